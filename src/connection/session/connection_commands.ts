@@ -112,27 +112,32 @@ function makeTokenRenewal(
       for (const question of askWhoIsSignedIn()) dispatch(question);
     } catch (error) {
       // Anything else is the network's, or a backend in trouble: the next attempt asks again.
-      if (error instanceof TokenRefusedError && !error.isForCsrfToken && isRefusedForLong())
-        dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
+      if (!(error instanceof TokenRefusedError) || error.isForCsrfToken) return;
+      if (isRefusedForLong()) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
+      else for (const question of askWhoIsSignedIn()) dispatch(question);
     }
   };
 }
 
 /** Both the token and the live query that asks who is signed in are asked for again within about a minute. */
-const REFUSALS = { lastMs: 50 * MILLISECONDS_IN_SECOND, longestPauseMs: 150 * MILLISECONDS_IN_SECOND };
+const REFUSED_FOR_LONG_MS = 50 * MILLISECONDS_IN_SECOND;
 
 /**
- * A backend in trouble, or what guards it, may refuse everybody for a moment. Taken for the end of the session, that would
- * cost each of them a sign-in, at the roadside too.
+ * A backend in trouble, or what guards it, may refuse everybody for a moment, and for another one soon after. Taken for the
+ * end of the session, that would cost each of them a sign-in, at the roadside too. So no answer may lie between the refusals;
+ * the phone may sleep between them as long as it likes.
  */
-function makeRefusalWatch(): () => boolean {
-  let firstMs = 0;
-  let latestMs = Number.NEGATIVE_INFINITY;
-  return () => {
-    const nowMs = deviceClock.current.monotonicMs();
-    if (nowMs - latestMs > REFUSALS.longestPauseMs) firstMs = nowMs;
-    latestMs = nowMs;
-    return nowMs - firstMs >= REFUSALS.lastMs;
+function makeRefusalWatch() {
+  let firstMs: number | undefined;
+  return {
+    isRefusedForLong() {
+      const nowMs = deviceClock.current.monotonicMs();
+      firstMs ??= nowMs;
+      return nowMs - firstMs >= REFUSED_FOR_LONG_MS;
+    },
+    noteAnswer() {
+      firstMs = undefined;
+    },
   };
 }
 
@@ -145,7 +150,7 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
     setCell(selectGlobalCell(state));
     setDomain(selectGlobalDomain(state));
     const url = selectGlobalCurrentWssUrlWithGraphqlToken(state);
-    const isRefusedForLong = makeRefusalWatch();
+    const { isRefusedForLong, noteAnswer } = makeRefusalWatch();
     const renewToken = makeTokenRenewal(getState, dispatch, isRefusedForLong);
     const getUrl = async (wasRefused: boolean) => {
       // The next attempt takes the new one: on a weak network this one needn't wait for it.
@@ -160,6 +165,9 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
         const isOver = isQuestionWhoIsSignedIn(unauthorizedQuery) && isRefusedForLong();
         if (isOver && selectGlobalGraphqlToken(getState())) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
         else void renewToken();
+      },
+      onAnswer: (query?: string) => {
+        if (isQuestionWhoIsSignedIn(query)) noteAnswer();
       },
     };
     return { connection: new StickyRoutingConnection(getUrl, options, true), url };

@@ -94,15 +94,22 @@ test('the sign-in page stays while it asks for tokens, which strangers get too',
   expect([...pages]).toEqual([KorvaneFleetPaths.signinWebview]);
 });
 
-test('a backend that refuses everybody for a minute signs nobody out', async () => {
+test.each([
+  ['for a minute', [45_000]],
+  ['for a moment, again and again', [5000, 5000, 5000]],
+])('a backend that refuses everybody %s signs nobody out', async (_, refusalsMs) => {
   const app = await startFleetApp();
   await app.signIn('ines');
   await app.pass(15_000);
-  const { page } = app;
-  answer401(app);
-  app.dispatch(globalResubscribeToQuery({ query: queries.CurrentUser }));
-  await app.pass(45_000);
-  app.phone.http.answer = (request) => app.line.send(request);
+  const pages = new Set([app.page]);
+  app.store.watch(() => pages.add(app.page));
+  for (const refusalMs of refusalsMs) {
+    answer401(app);
+    app.dispatch(globalResubscribeToQuery({ query: queries.CurrentUser }));
+    await app.pass(refusalMs);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+  }
   await app.pass(5 * MILLISECONDS_IN_MINUTE);
-  expect(app.page).toBe(page);
+  expect(pages.size).toBe(1);
 });

@@ -34,6 +34,8 @@ export interface ConnectionOptions {
    * name is that of a live query to which the backend says that it knows nobody who asks.
    */
   readonly onSessionRefused?: ((unauthorizedQuery?: string) => void) | undefined;
+  /** Told of each answer that the backend gives to a live query, by the query's name. */
+  readonly onAnswer?: ((query?: string) => void) | undefined;
 }
 
 export function getGraphQLOrigin({ protocol, service }: { protocol: Scheme; service?: string | undefined }): string {
@@ -82,6 +84,7 @@ export class HttpConnection {
       {
         onResult: ({ output, cached, askedAtUptimeMs }) => {
           latestAskedAtUptimeMs = askedAtUptimeMs;
+          if (!cached) this.options.onAnswer?.(request.queryName);
           tell({ state: cached ? 'cached' : 'subscribed', valid: true, value: output });
         },
         onFailure: (error) => {

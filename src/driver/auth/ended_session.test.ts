@@ -4,6 +4,7 @@ import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts
 import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
+import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
@@ -80,4 +81,19 @@ test('of a team whose session has ended the first one back has all he sends acce
   await app.pass(2 * MILLISECONDS_IN_MINUTE);
   const refused = app.actions.filter(globalMutationFailure.guard).filter(({ payload }) => payload.reason === 'refused');
   expect(refused.map(({ payload }) => payload.name)).toEqual([]);
+});
+
+test('a driver without a session hears of it also where he has a network for moments only', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  while (app.alert) app.press();
+  await app.pass(15_000);
+  for (let time = 0; time < 4; time += 1) {
+    answer401(app, wirePaths.graphql, wirePaths.websocketToken);
+    app.dispatch(globalResubscribeToQuery({ query: queries.BrixDriverCurrentDrivers }));
+    await app.pass(20_000);
+    app.phone.http.answer = () => Promise.reject(new TypeError(NETWORK_REQUEST_FAILED));
+    await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  }
+  expect([...app.alertButtons.keys()]).toContain('auth-label-signIn');
 });

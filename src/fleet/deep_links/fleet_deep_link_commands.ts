@@ -10,6 +10,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { ANSWER_LIMIT_MS, fetchInTime } from '#device/network/fetch_in_time.ts';
+import { deviceLinks } from '#device/system/links.ts';
 import { queries } from '#documents/operations.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
 import { fleetClearSelectedTagIds } from '#fleet/map/search/overview_search_actions.ts';
@@ -46,7 +47,9 @@ export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatc
     const org = readLinkId(data?.orgId);
     const group = readLinkId(data?.groupId);
     if (!data || org === undefined || group === undefined) return;
-    if (!(await waitForUser(getState, dispatch)) || !(await mayOpen({ org, group }, getState, dispatch))) return;
+    // Nor is it for whoever signs in next, and whom an update then takes back to the start.
+    if (!(await waitForUser(getState, dispatch))) return deviceLinks.current.forgetInitialUrl();
+    if (!(await mayOpen({ org, group }, getState, dispatch))) return;
     const actions = makeLinkActions(data, makeOrgActions(getState(), { org, group }));
     for (const action of actions) dispatch(action);
   };

@@ -193,19 +193,23 @@ function listen({ store }: FleetApp): () => void {
   });
 }
 
+/** Each start of the app finds it, until it is forgotten. */
+function startWithLink(url: string): void {
+  let link: string | null = url;
+  const restore = deviceLinks.replace({
+    ...deviceLinks.current,
+    readInitialUrl: async () => link,
+    forgetInitialUrl: () => {
+      link = null;
+    },
+  });
+  onTestFinished(restore);
+}
+
 test('a link that starts the app opens after the update that is found then, and not at the next start', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
-  let link: string | null = shortLinkOf('van');
-  onTestFinished(
-    deviceLinks.replace({
-      ...deviceLinks.current,
-      readInitialUrl: async () => link,
-      forgetInitialUrl: () => {
-        link = null;
-      },
-    }),
-  );
+  startWithLink(shortLinkOf('van'));
   app.phone.offeredPackage = {
     ...mockCodepushRemotePackage,
     download: async () => ({ ...mockCodepushRemotePackage, install: async () => undefined }),
@@ -220,4 +224,18 @@ test('a link that starts the app opens after the update that is found then, and 
     stop();
   }
   expect(pages).toEqual([undefined, vehicleShowPath(demoVehicles.van3), undefined]);
+});
+
+test('a link that has started the app for nobody doesn’t open for the next user, whom an update restarts', async () => {
+  const app = await startFleetApp();
+  startWithLink(shortLinkOf('van'));
+  const stopFirst = listen(app);
+  await app.pass(10_000);
+  stopFirst();
+  await app.signIn('ines');
+  await app.restart();
+  const stop = listen(app);
+  await app.pass(10_000);
+  expect(app.select(selectGlobalCurrentPath)).toBeUndefined();
+  stop();
 });
