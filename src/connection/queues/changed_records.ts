@@ -215,17 +215,38 @@ const repeatable: ReadonlySet<string> = new Set<MutationName>([
   'UpdateDriverStringSetting',
 ]);
 
+/** They rewrite past hours too, but can't be said again: an edit from before them would take their place. */
+const rewriting: ReadonlySet<string> = new Set<MutationName>([
+  'BrixDriverBulkAcceptRejectCarrierEdits',
+  'BrixDriverHosAssignUnassignedSegments',
+]);
+
+/** Whether `findUndone` has to know that it has arrived. */
+export function countsForRepeats({ mutation }: AnyPendingAction): boolean {
+  return repeatable.has(mutation.mutation) || rewriting.has(mutation.mutation);
+}
+
 /** Those that earlier ones of the same undo where they arrive only now, with what they undo again. */
 export function findUndone<Change extends AnyPendingAction>(
   arrived: readonly Change[],
   earlier: readonly AnyPendingAction[],
 ): readonly Change[] {
   const undone: Change[] = [];
-  for (const change of arrived) {
-    const isUndone = [...earlier, ...undone].some((other) => mustFollow(other, change));
-    if (isUndone && repeatable.has(change.mutation.mutation)) undone.push(change);
+  for (const change of withoutRewritten(arrived)) {
+    if ([...earlier, ...undone].some((other) => mustFollow(other, change))) undone.push(change);
   }
   return undone;
+}
+
+/** Those that undo nothing for good where they are said again: all that came after them and would suffer is said again too. */
+function withoutRewritten<Change extends AnyPendingAction>(arrived: readonly Change[]): readonly Change[] {
+  const lasting: Change[] = [];
+  for (const change of arrived.toReversed()) {
+    const { mutation } = change.mutation;
+    const isRewritten = repeatable.has(mutation) && lasting.some((later) => mustFollow(change, later));
+    if (rewriting.has(mutation) || isRewritten) lasting.push(change);
+  }
+  return arrived.filter((change) => repeatable.has(change.mutation.mutation) && !lasting.includes(change));
 }
 
 /**

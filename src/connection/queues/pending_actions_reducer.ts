@@ -136,7 +136,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     return { ...state, flush: { state: PendingActionsFlushStateKey.flushing, startedFlushingAt, timeoutDuration } };
   }
   if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) return restore(state, action.payload);
-  if (globalLoadingFail.guard(action)) return startAll(state);
+  if (globalLoadingFail.guard(action)) return startAll({ ...state, mayBringEarlierOnes: true });
   if (fleetGotCookie.guard(action)) return withAuthor(state, USER_BEFORE_UPDATE, FORGOTTEN_USER);
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);
   if (globalResetStateOnSignout.guard(action)) {
@@ -154,7 +154,7 @@ function restore(state: PendingActionsState, loaded: Readonly<Record<string, unk
   const documents = isRecord(loaded.pendingActions) && restoreMutationDocuments(loaded.mutationDocuments);
   const damaged: DamagedPendingAction[] = [];
   const undone: AnyPendingAction[] = [];
-  let restored = withRestoredArrivals(state, loaded.arrivedChanges);
+  let restored = withRestoredArrivals({ ...state, mayBringEarlierOnes: false }, loaded.arrivedChanges);
   if (documents) restored = { ...restored, mutationDocuments: joinDocuments(documents, state.mutationDocuments) };
   for (const queueId of Object.keys(stored)) {
     const { sound, damaged: lost } = restoreQueue(queueId, stored[queueId], visitedDriverId);
