@@ -52,7 +52,7 @@ worldTest(
     await type('driver-document-input', 'PO-78');
     await next('Delivered at');
     await press('driver-document-date-time');
-    const date = page.getByLabel('Date', { exact: true });
+    const date = page.getByLabel('Date', { exact: true }).and(page.locator('input'));
     await expect.poll(() => date.and(page.locator(':focus')).count()).toBe(1);
     await page.keyboard.type('03142026');
     await press('global-modal-date-time-picker-confirm');

@@ -9,6 +9,7 @@ export function shownVehicle(fleet: FleetPhone, name: string): Locator {
 
 /** In the phone's picker, which is open. The time of day stays. */
 export async function pickDay(fleet: FleetPhone, ms: number): Promise<void> {
-  await fleet.page.getByLabel('Date', { exact: true }).fill(formatDateTime(ms, 'YYYY-MM-DD'));
+  const date = fleet.page.getByLabel('Date', { exact: true }).and(fleet.page.locator('input'));
+  await date.fill(formatDateTime(ms, 'YYYY-MM-DD'));
   await fleet.control('global-modal-date-time-picker-confirm').tap();
 }

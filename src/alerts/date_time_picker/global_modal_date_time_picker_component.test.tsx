@@ -35,7 +35,8 @@ function open(options: DateTimePickerOptions) {
   );
   return {
     store,
-    choose: (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } }),
+    choose: (label: string, value: string) =>
+      fireEvent.change(screen.getByLabelText(label, { selector: 'input, select' }), { target: { value } }),
     confirmed: () => {
       fireEvent.click(screen.getByText('OK'));
       return new Date(onConfirm.mock.lastCall?.[0]).toISOString();
