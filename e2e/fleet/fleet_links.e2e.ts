@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { haulage, organizations } from '../../local/cloud/demo/organizations.ts';
 import { shortLinkOf } from '../../local/cloud/demo/short_links.ts';
+import { readDisk } from '../phone_disk.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';
 
@@ -27,6 +28,9 @@ worldTest(
     await shownVehicle.getByText('Unit 102').waitFor();
 
     // The link that started the app is used up: a restart opens nothing.
+    const inUse = `"selectedOrgGroupId":{"org":${haulage}`;
+    const readStored = async () => Object.values(await readDisk(fleet.page, 'com.korvane.admin')).join();
+    await expect.poll(readStored, { timeout: 10_000 }).toContain(inUse);
     await fleet.page.reload();
     await fleet.sheet.waitFor();
     const answer = fleet.page.waitForResponse((response) => response.url().includes('stranger'));

@@ -7,6 +7,8 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -123,7 +125,7 @@ export class RoadLedger {
   /** Two may claim the same, one of them offline. It goes to one. */
   settleClaims(): void {
     const isHeld = ({ driverId, startMs, endMs }: Edit) =>
-      isWayOfDriving(statusAt(hoursOf(driverId).hosLogs, (startMs + endMs) / 2));
+      isWayOfDriving(statusAt(logsInForceOf(driverId), (startMs + endMs) / 2));
     for (const claim of this.edits.filter(({ isClaim }) => isClaim)) {
       const rivals = this.edits.filter((edit) => edit.isClaim && timeRangesOverlap(edit, claim));
       if (new Set(rivals.map(({ driverId }) => driverId)).size < 2) continue;
@@ -155,7 +157,7 @@ export class RoadLedger {
   }
 
   check(driverId: number, untilMs: number): void {
-    const { hosLogs } = hoursOf(driverId);
+    const hosLogs = logsInForceOf(driverId);
     const firstStatus = statusAt(hosLogs, this.sinceMs - 1);
     const events = (this.events.get(driverId) ?? []).toSorted((a, b) => a.atMs - b.atMs);
     const edits = this.edits.filter((edit) => edit.driverId === driverId);
@@ -209,6 +211,11 @@ export class RoadLedger {
   private add(driverId: number, event: Event): void {
     this.events.set(driverId, [...(this.events.get(driverId) ?? []), event]);
   }
+}
+
+/** An hourly mark of the device changes no status, and keeps that of its time when the log is edited. */
+function logsInForceOf(driverId: number): readonly HosLog[] {
+  return hoursOf(driverId).hosLogs.filter(isLogInForce);
 }
 
 /** What the device recorded as driving may change the way, and nothing else: 49 CFR 395.30(c)(2). */
