@@ -6,7 +6,6 @@ import type { Driver } from '../demo/drivers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import type { MalfunctionEvent } from '../hours/hours_types.ts';
-import { logInForceAt } from '../hours/log_lookups.ts';
 import { activeCodesOf, eventCodeOf, recordMalfunctionEvent } from '../hours/malfunctions.ts';
 
 interface Where {
@@ -71,7 +70,8 @@ export const resolvers = {
       assertMayReadHoursOf(id, asker);
       const { malfunctionEvents, hosLogs } = hoursOf(id);
       const rows = malfunctionEvents.map((event, index) => {
-        const { odometerMeters = 0, totalEngineHours = 0 } = logInForceAt(hosLogs, event.timeMs) ?? {};
+        const { odometerMeters = 0, totalEngineHours = 0 } =
+          hosLogs.findLast(({ logAtMs }) => logAtMs <= event.timeMs) ?? {};
         return {
           baseELDEvent: { timeMs: event.timeMs, sequenceNumber: (index + 1).toString(16).toUpperCase() },
           cmvOrderNumber: 1,

@@ -3,6 +3,7 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangeEquals, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
@@ -68,7 +69,9 @@ export function typeAfterEdit(
 }
 
 export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly TimeRange[] {
-  const inside = logs.map(({ logAtMs }) => logAtMs).filter((ms) => containsMs(range, ms));
+  const inside = logs
+    .filter((log) => isLogInForce(log) && containsMs(range, log.logAtMs))
+    .map(({ logAtMs }) => logAtMs);
   const starts = [...new Set([range.startMs, ...inside])].sort((a, b) => a - b);
   return starts.map((startMs, i) => ({ startMs, endMs: starts[i + 1] ?? range.endMs }));
 }

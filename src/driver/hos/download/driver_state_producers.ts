@@ -12,6 +12,7 @@ import { uncertified } from '#driver/hos/days/hos_chart.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { changedRanges } from '#driver/hos/logs/log_changes.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -62,14 +63,14 @@ function withoutCertification(charts: readonly HosChart[], changed: readonly Tim
   return charts.some(isVoided) ? charts.map((chart) => (isVoided(chart) ? uncertified(chart) : chart)) : charts;
 }
 
-/** Behind the logs of the same instant. `makeLog` is given the one before it. */
+/** Behind the logs of the same instant. `makeLog` is given the one in force before it. */
 export function withLogInserted(
   logs: readonly HosLog[],
   atMs: number,
   makeLog: (before: HosLog | undefined) => HosLog,
 ): readonly HosLog[] {
   const place = logs.findLastIndex(({ logAtMs }) => logAtMs <= atMs) + 1;
-  return logs.toSpliced(place, 0, makeLog(logs[place - 1]));
+  return logs.toSpliced(place, 0, makeLog(logInForceAt(logs, atMs)));
 }
 
 function withRecord(state: DriverHosEldState, driverId: number, driverState: DriverHosDriverState): DriverHosEldState {

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { makeEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import {
   setCurrentDutyStatus,
   setDutyStatusForTimeRange,
@@ -6,9 +7,13 @@ import {
   updateDutyStatusForEngineRestartPrompt,
 } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { mockVehicleAssignment } from '#driver/hos/mocks/mock_hos_records.ts';
+import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
-import { ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import {
@@ -82,6 +87,28 @@ describe('an edit of a range', () => {
     const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs }), { ...edit, annotation: 'Fog' });
     expect(edited.stateByDriverId[firstDriver.driverId]?.hosLogs).toContain(hosLogs[1]);
     expect(formatDayLogs(edited)).toBe('D* 07:00, D 08:00, D* 08:30, D 10:00, ON* 11:00');
+  });
+
+  test('counts also behind such a mark, which keeps the status of its time', () => {
+    const [drive, mark, stop] = readDayLogs('D* 07:00, D* 08:30, ON* 11:00') as [HosLog, HosLog, HosLog];
+    const hosLogs = [drive, { ...mark, logType: LOG_TYPE.IMPLICIT_INTERMEDIATE }, stop];
+    const propose = (from: string, to: string, pendingStatusCode: DutyStatusId) =>
+      makeEdit(hosLogs, { startMs: atClock(from), endMs: atClock(to), pendingStatusCode, notes: '' });
+    const pendingCarrierEdits = [
+      propose('08:00', '09:00', PERSONAL_CONVEYANCE_ID),
+      propose('09:00', '10:00', YARD_MOVE_ID),
+    ];
+    const toYardMove = { ...edit, startMs: drive.logAtMs, endMs: stop.logAtMs, dutyStatus: YARD_MOVE_ID };
+    const edited = setDutyStatusForTimeRange(hoursWithDay('', { hosLogs, pendingCarrierEdits }), toYardMove);
+    const state = edited.stateByDriverId[firstDriver.driverId];
+    const logs = state?.hosLogs ?? [];
+    expect(statusAt(logs, atClock('09:00'))).toBe(YARD_MOVE_ID);
+    // The second says by now what he has entered himself.
+    expect(state?.pendingCarrierEdits).toMatchObject([
+      { startMs: atClock('08:00'), endMs: atClock('09:00'), currentStatusCode: YARD_MOVE_ID },
+    ]);
+    const session = mockVehicleAssignment(drive.logAtMs, atClock('09:30'));
+    expect(withDrivingEndedAfterSession(logs, session, 0)).toBe(logs);
   });
 
   test('neither returns to a change that the driver refused, nor takes it off the record', () => {

@@ -8,6 +8,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { withReadingsKept } from '#driver/hos/logs/kept_readings.ts';
 import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -29,7 +30,7 @@ export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): Dri
       ...(next && !isRepeated && overrules(log, next) ? later.slice(1) : later),
     ]);
   });
-  const former = changed.stateByDriverId[driverId]?.hosLogs.findLast((held) => held.logAtMs < logAtMs);
+  const former = logInForceAt(changed.stateByDriverId[driverId]?.hosLogs ?? [], logAtMs - 1);
   const goesOn = (former?.dutyStatus ?? OFF_DUTY_ID) === dutyStatus && (former?.annotation ?? '') === annotation;
   return goesOn ? changed : withDaysToCertify(changed, driverId, { startMs: logAtMs, endMs: logAtMs + 1 });
 }

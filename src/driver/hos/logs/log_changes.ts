@@ -1,4 +1,5 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -10,7 +11,7 @@ type Logs = readonly HosLog[];
  * lasts until `untilMs`. Half a year of logs costs no more than the few that are not the same objects.
  */
 export function changedRanges(before: Logs, after: Logs, untilMs: number): readonly TimeRange[] {
-  const [former, current] = withoutCommonEnds(before, after);
+  const [former, current] = withoutCommonEnds(before.filter(isLogInForce), after.filter(isLogInForce));
   const instants = [...new Set([...former, ...current].map(({ logAtMs }) => logAtMs))].sort((a, b) => a - b);
   const readAt = (logs: Logs, atMs: number) => {
     const { dutyStatus = OFF_DUTY_ID, annotation = '' } = logInForceAt(logs, atMs) ?? {};

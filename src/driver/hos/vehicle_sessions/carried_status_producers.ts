@@ -3,7 +3,7 @@
  * another phone, or with a stop that was not known yet, and then the entry follows it.
  */
 
-import { isExplicitLeaveLog, isSignInLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import { isExplicitLeaveLog, isLogInForce, isSignInLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -34,13 +34,12 @@ export function statusAfterLeaving(before: HosLog | undefined, atMs: number): Du
 export function withCarriedStatuses(before: readonly HosLog[], after: readonly HosLog[]): readonly HosLog[] {
   const untouched = countTrailing(before, after);
   const start = after.length - untouched;
-  const isInForce = (log: HosLog) => !isUnacceptedChange(log);
-  let former = before.slice(0, before.length - untouched).findLast(isInForce);
-  let present = after.slice(0, start).findLast(isInForce);
+  let former = before.slice(0, before.length - untouched).findLast(isLogInForce);
+  let present = after.slice(0, start).findLast(isLogInForce);
   const followed: HosLog[] = [];
   for (const log of after.slice(start)) {
     // Else it says something of its own, since the driver or the office has edited his log.
-    const carries = isInForce(log) && isCarrier(log) && log.dutyStatus === carriedBy(log, former);
+    const carries = isLogInForce(log) && isCarrier(log) && log.dutyStatus === carriedBy(log, former);
     const dutyStatus = carriedBy(log, present);
     if (!carries || log.dutyStatus === dutyStatus) break;
     former = log;

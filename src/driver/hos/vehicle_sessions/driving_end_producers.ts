@@ -1,7 +1,7 @@
 /** Where the driving of a session ends that is over. */
 
 import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
-import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -22,7 +22,7 @@ export function withDrivingEndedAfterSession(
   const others = logs.filter((log) => !isEnd(log));
   const hasEnd = others.length < logs.length;
   // What begins at that very instant is no part of the session: a status that he chose, or driving that he has claimed.
-  const last = others.findLast((log) => log.logAtMs <= endMs && !isUnacceptedChange(log));
+  const last = others.findLast((log) => log.logAtMs <= endMs && isLogInForce(log));
   const isStillDriving = last?.dutyStatus === DRIVING_ID && last.logAtMs < endMs;
   if (isStillDriving === hasEnd) return logs;
   if (hasEnd) return others;
