@@ -11,7 +11,7 @@ import {
   selectDriverDocumentsStoredCopyOfCurrentDocument,
 } from '#driver/documents/driver_documents_selectors.ts';
 import { picturesOfField, picturesOfInput } from '#driver/documents/model/document_fields.ts';
-import type { DocumentMediaValue } from '#driver/documents/model/document_types.ts';
+import type { DocumentMediaValue, GraphqlDocument } from '#driver/documents/model/document_types.ts';
 import {
   countPendingUploads,
   findMediaRecords,
@@ -71,18 +71,24 @@ export const selectDriverDocumentUploadMarksForCurrentField = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
+function countPendingByDocument(
+  documents: readonly GraphqlDocument[] | undefined,
+  findRecords: (pictures: readonly DocumentMediaValue[]) => readonly (Pick<DocumentMediaValue, 'state'> | undefined)[],
+): Readonly<Record<string, number>> {
+  return Object.fromEntries(
+    (documents ?? []).map(({ uuid, fieldInputs }) => [
+      uuid,
+      countPendingUploads(findRecords(fieldInputs.flatMap(picturesOfInput))),
+    ]),
+  );
+}
+
 /** By document, as the queue's records say. */
 export const selectDriverDocumentsPendingUploadsForEachDocument = createSelector(
   'selectDriverDocumentsPendingUploadsForEachDocument',
   selectDriverDocumentsDocuments,
   selectDriverMediaUploads,
-  (documents, media): Readonly<Record<string, number>> =>
-    Object.fromEntries(
-      (documents ?? []).map(({ uuid, fieldInputs }) => [
-        uuid,
-        countPendingUploads(findMediaRecords(fieldInputs.flatMap(picturesOfInput), media)),
-      ]),
-    ),
+  (documents, media) => countPendingByDocument(documents, (pictures) => findMediaRecords(pictures, media)),
   { outputsAreEqual: shallowEqual },
 );
 
@@ -91,14 +97,9 @@ export const selectDriverDocumentsMissingPictures = createSelector(
   'selectDriverDocumentsMissingPictures',
   selectDriverDocumentsDocuments,
   selectDriverMediaUploads,
-  (documents, media): Readonly<Record<string, number>> =>
-    Object.fromEntries(
-      (documents ?? []).map(({ uuid, fieldInputs }) => [
-        uuid,
-        countPendingUploads(
-          fieldInputs.flatMap(picturesOfInput).map((picture) => ownEntry(media, picture.uuid) ?? picture),
-        ),
-      ]),
+  (documents, media) =>
+    countPendingByDocument(documents, (pictures) =>
+      pictures.map((picture) => ownEntry(media, picture.uuid) ?? picture),
     ),
   { outputsAreEqual: shallowEqual },
 );
