@@ -11,7 +11,7 @@ type Logs = readonly HosLog[];
  * lasts until `untilMs`. Half a year of logs costs no more than the few that are not the same objects.
  */
 export function changedRanges(before: Logs, after: Logs, untilMs: number): readonly TimeRange[] {
-  const [former, current] = withoutCommonEnds(before.filter(isLogInForce), after.filter(isLogInForce));
+  const [former, current] = withoutCommonEnds(before, after);
   const instants = [...new Set([...former, ...current].map(({ logAtMs }) => logAtMs))].sort((a, b) => a - b);
   const readAt = (logs: Logs, atMs: number) => {
     const { dutyStatus = OFF_DUTY_ID, annotation = '' } = logInForceAt(logs, atMs) ?? {};
@@ -22,13 +22,17 @@ export function changedRanges(before: Logs, after: Logs, untilMs: number): reado
     .filter(({ startMs }) => readAt(former, startMs) !== readAt(current, startMs));
 }
 
-/** Without what is the same at both ends, but for one log at each. */
+/** Without what is the same at both ends, but for one log in force at each. */
 function withoutCommonEnds(before: Logs, after: Logs): readonly [Logs, Logs] {
   const shorter = Math.min(before.length, after.length);
   let leading = 0;
   while (leading < shorter && before[leading] === after[leading]) leading += 1;
   let trailing = 0;
   while (trailing < shorter - leading && before.at(-1 - trailing) === after.at(-1 - trailing)) trailing += 1;
-  const cut = (logs: Logs) => logs.slice(Math.max(0, leading - 1), logs.length - Math.max(0, trailing - 1));
+  const isMark = (log: HosLog | undefined) => log !== undefined && !isLogInForce(log);
+  while (isMark(before[leading - 1])) leading -= 1;
+  while (trailing > 0 && isMark(before.at(-trailing))) trailing -= 1;
+  const cut = (logs: Logs) =>
+    logs.slice(Math.max(0, leading - 1), logs.length - Math.max(0, trailing - 1)).filter(isLogInForce);
   return [cut(before), cut(after)];
 }
