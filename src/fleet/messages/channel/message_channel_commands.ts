@@ -1,4 +1,3 @@
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mapDownloadToState } from '#fleet/messages/channel/message_channel_producers.ts';
@@ -13,9 +12,9 @@ import {
   fleetReplaceFleetMessagesState,
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectFleetMessageChannelDriverId } from '#fleet/messages/fleet_messages_subscriptions_selectors.ts';
+import { leaveForbiddenPage } from '#fleet/navigation/forbidden_pages_commands.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
-import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentUserId, selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
 
 export const fleetConstructPendingMessageCommand = makeCommand(
@@ -76,15 +75,6 @@ export function makeRefuseChannelCommand(driverId: number | undefined) {
   return makeCommand('fleetRefuseMessageChannelCommand', async (getState, dispatch) => {
     const openDriverId = selectFleetMessageChannelDriverId(getState());
     if (openDriverId === -1 || (driverId !== undefined && driverId !== openDriverId)) return;
-    dispatch(globalPopNavigation());
-    dispatch(
-      globalCreateToastMessage({
-        testID: 'fleet-message-channel-incorrect-permissions-toast',
-        icon: 'error',
-        title: { id: 'fleet-vehicle-show-incorrect-permissions-header' },
-        bottom: false,
-        isDismissable: true,
-      }),
-    );
+    leaveForbiddenPage(dispatch, 'fleet-message-channel-incorrect-permissions-toast');
   });
 }
