@@ -95,6 +95,10 @@ phoneTest('a browser that keeps nothing for the app starts it, and he is told', 
   const page = await context.newPage();
   await page.goto(`${programUrl}/app/${App.driver}`);
   await page.getByText('Nothing you do here is saved').waitFor();
+  const fields = ['fleet-id', 'username', 'password'];
+  for (const field of fields) await page.getByTestId(`driver-signin-page-${field}-input`).fill('maria');
+  await page.getByTestId('driver-signin-page-signin-button').click();
+  await page.getByRole('alertdialog').getByText('you cannot sign in').waitFor({ timeout: 10_000 });
 });
 
 phoneTest('sign-ins and queued changes are on the disk, and nobody can read them there', async ({ phone }) => {

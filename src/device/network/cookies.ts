@@ -8,6 +8,8 @@ export type { CookieJarName, PhoneCookie };
 
 /** The phone's two cookie jars of the installed app: "http" of its HTTP client, "web" of its web views. */
 export interface CookieJars {
+  /** False: the browser refuses cookies, and no request would find the session that one before it has begun. */
+  areKept(): boolean;
   /** The cookies that a request to this address would carry, by name. */
   read(jar: CookieJarName, url: string): Promise<Readonly<Record<string, PhoneCookie>>>;
   write(jar: CookieJarName, url: string, cookie: PhoneCookie): Promise<void>;
@@ -35,6 +37,14 @@ function makeBrowserCookieJars(): CookieJars {
   const { bundleId } = deviceIdentity.current;
 
   return {
+    areKept() {
+      try {
+        // One setting refuses both. `navigator.cookieEnabled` says yes all the same.
+        return Boolean(localStorage);
+      } catch {
+        return false;
+      }
+    },
     async read(jar, url) {
       const cookies = await ask({ bundleId, jar, do: 'read', url });
       return Object.fromEntries(cookies.map((cookie) => [cookie.name, cookie]));

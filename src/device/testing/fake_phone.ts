@@ -172,6 +172,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     onUrl: () => nothing,
   });
   install(cookieJars, {
+    areKept: () => true,
     read: async (jar) => Object.fromEntries(cookies[jar]),
     write: async (jar, _url, cookie) => void cookies[jar].set(cookie.name, cookie),
     clear: async (jar) => cookies[jar].clear(),

@@ -34,6 +34,9 @@ export function showAlertForCancelReason(
     case DriverAuthCancelReason.unauthorized:
       show('auth-error-incorrectCredentials', say('auth-error-checkCredentialsOrGetHelp2'));
       break;
+    case DriverAuthCancelReason.noCookie:
+      show('auth-error-signinFailed', say('reusable-message-nothingSaved'));
+      break;
     case DriverAuthCancelReason.timeout: {
       const titleKey = status === DriverAuthStatus.signingOut ? 'auth-error-signoutFailed' : 'auth-error-signinFailed';
       show(titleKey, say('reusable-message-tryLater'));

@@ -1,4 +1,4 @@
-import { driverAuthSuccess } from '#accounts/driver_auth_actions.ts';
+import { driverAuthSuccess, driverFinishSigninFlow } from '#accounts/driver_auth_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
@@ -45,6 +45,7 @@ import { sayTheSame } from '#driver/documents/model/document_submissions.ts';
 import type { CurrentDocument } from '#driver/documents/model/document_types.ts';
 import { driverHoldPicturesOfDraftsCommand } from '#driver/documents/pictures/document_pictures_commands.ts';
 import { reduceDocumentPictures } from '#driver/documents/pictures/document_pictures_reducer.ts';
+import { driverFindLostPicturesCommand } from '#driver/documents/pictures/lost_pictures_commands.ts';
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
@@ -89,6 +90,7 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
   ) {
     return { ...state, latestDocumentMutationId: deviceRandom.current.uuid() };
   }
+  if (driverFinishSigninFlow.guard(action)) return withSilentSideEffect(state, driverFindLostPicturesCommand);
   if (driverAuthSuccess.guard(action)) return viewDriver(state, action.payload.driverId);
   if (driverChangeViewingDriverId.guard(action)) return viewDriver(state, action.payload);
   if (driverReplaceDriverAuthViewingDriver.guard(action)) return viewDriver(state, action.payload.viewingDriverId);

@@ -255,6 +255,30 @@ test.each<UploadEngine>(['library', 'queue'])(
   },
 );
 
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s tells him also where the phone was cleared while the app was closed, once',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    const selectToast = selectGlobalCurrentToastMessage;
+    setFaults(app.line.id, { storageFails: true });
+    await submitReceipt(app, ['first']);
+    await app.untilSent();
+    await app.kill();
+    app.phone.storage.disk.clear();
+    app.phone.files.contents.clear();
+    await app.start();
+    setFaults(app.line.id, { storageFails: false });
+    await app.signIn('sam');
+    await app.until(selectToast, 6 * MINUTE);
+    expect(app.select(selectToast)?.title).toMatchObject({ id: 'mediaUpload-message-lost' });
+    app.dispatch(globalRemoveToastMessage(app.select(selectToast)?.id ?? ''));
+    await app.restart();
+    await submitReceipt(app, ['second']);
+    await app.pass(6 * MINUTE);
+    expect(app.select(selectToast)).toBeNull();
+  },
+);
+
 describe('the queue', () => {
   async function enqueue(app: DriverApp, name: string, uri = `file:///documents/${name}`): Promise<string> {
     await app.phone.files.write(`/documents/${name}`, new Blob([name]));

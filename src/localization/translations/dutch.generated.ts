@@ -1357,7 +1357,7 @@ Nieuwe route starten
 {routeName} starten?
 Route starten
 Pagina toevoegen
-Foto’s of handtekeningen van {date} waren niet meer op deze telefoon voordat ze konden worden verzonden. Voeg ze opnieuw toe.
+Foto’s of handtekeningen van {date} zijn niet aangekomen en staan niet op deze telefoon. Voeg ze opnieuw toe, tenzij een andere telefoon ze nog moet verzenden.
 Je hebt een nieuw bericht
 Nieuw bericht
 Bericht kon niet worden verzonden
@@ -1613,7 +1613,7 @@ Videobediening
 Begin van video
 Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
 Controleer je internetverbinding en probeer het opnieuw.
-Niets van wat je hier doet, wordt opgeslagen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
+Niets van wat je hier doet, wordt opgeslagen en je kunt niet inloggen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
 Geen voertuig gekozen
 Geen voertuig gekozen
 Probeer het later opnieuw.

@@ -1511,7 +1511,7 @@ export const english = {
   'manualRouteStart-calendarButton-startRoute': 'Start Route',
   'mediaUpload-label-addPage': 'Add page',
   'mediaUpload-message-lost':
-    'Photos or signatures of {date} were gone from this phone before they could be sent. Please add them again.',
+    'Photos or signatures of {date} have not arrived, and are not on this phone. Please add them again, unless another phone has yet to send them.',
   'message-push-notification-text': 'You have a new message',
   'message-push-notification-title': 'New message',
   'messages-alerts-messageFailed': 'Message failed to send',
@@ -1773,7 +1773,7 @@ export const english = {
     'Your latest change is not saved. Please free up storage on your phone, and connect to the internet.',
   'reusable-message-checkConnectivity': 'Please check your internet connection and try again.',
   'reusable-message-nothingSaved':
-    'Nothing you do here is saved: your browser does not let this app store data. Please allow it in the browser’s settings, then start the app again.',
+    'Nothing you do here is saved, and you cannot sign in: your browser does not let this app store data. Please allow it in the browser’s settings, then start the app again.',
   'reusable-message-noVehicleSelected': 'No vehicle selected',
   'reusable-message-noVehicleSelectedCapitalized': 'No Vehicle Selected',
   'reusable-message-tryLater': 'Please try again later.',

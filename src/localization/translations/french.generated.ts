@@ -1357,7 +1357,7 @@ Démarrer la tournée
 Démarrer {routeName} ?
 Démarrer la tournée
 Ajouter une page
-Des photos ou des signatures du {date} ont disparu de ce téléphone avant d’avoir pu être envoyées. Veuillez les ajouter à nouveau.
+Des photos ou des signatures du {date} ne sont pas arrivées et ne se trouvent pas sur ce téléphone. Veuillez les ajouter à nouveau, sauf si un autre téléphone doit encore les envoyer.
 Vous avez un nouveau message
 Nouveau message
 Échec de l’envoi du message
@@ -1613,7 +1613,7 @@ Commandes vidéo
 Début de la vidéo
 Votre dernière modification n’est pas enregistrée. Libérez de l’espace sur votre téléphone et connectez-vous à Internet.
 Vérifiez votre connexion Internet et réessayez.
-Rien de ce que vous faites ici n’est enregistré : votre navigateur ne permet pas à cette application de stocker des données. Autorisez-le dans les paramètres du navigateur, puis relancez l’application.
+Rien de ce que vous faites ici n’est enregistré, et vous ne pouvez pas vous connecter : votre navigateur ne permet pas à cette application de stocker des données. Autorisez-le dans les paramètres du navigateur, puis relancez l’application.
 Aucun véhicule sélectionné
 Aucun véhicule sélectionné
 Réessayez plus tard.

@@ -1357,7 +1357,7 @@ Neue Tour starten
 {routeName} starten?
 Tour starten
 Seite hinzufügen
-Fotos oder Unterschriften vom {date} waren nicht mehr auf diesem Telefon, bevor sie gesendet werden konnten. Bitte fügen Sie sie erneut hinzu.
+Fotos oder Unterschriften vom {date} sind nicht angekommen und nicht auf diesem Telefon. Bitte fügen Sie sie erneut hinzu, es sei denn, ein anderes Telefon hat sie noch zu senden.
 Sie haben eine neue Nachricht
 Neue Nachricht
 Nachricht konnte nicht gesendet werden
@@ -1613,7 +1613,7 @@ Videosteuerung
 Beginn des Videos
 Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf Ihrem Telefon frei und stellen Sie eine Internetverbindung her.
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
-Nichts, was Sie hier tun, wird gespeichert: Ihr Browser lässt diese App keine Daten ablegen. Bitte erlauben Sie es in den Einstellungen des Browsers und starten Sie die App dann neu.
+Nichts, was Sie hier tun, wird gespeichert, und Sie können sich nicht anmelden: Ihr Browser lässt diese App keine Daten ablegen. Bitte erlauben Sie es in den Einstellungen des Browsers und starten Sie die App dann neu.
 Kein Fahrzeug gewählt
 Kein Fahrzeug gewählt
 Bitte versuchen Sie es später erneut.

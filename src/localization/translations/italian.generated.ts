@@ -1357,7 +1357,7 @@ Inizia nuovo percorso
 Iniziare {routeName}?
 Inizia percorso
 Aggiungi pagina
-Foto o firme del {date} non erano più su questo telefono prima di poter essere inviate. Aggiungile di nuovo.
+Foto o firme del {date} non sono arrivate e non si trovano su questo telefono. Aggiungile di nuovo, a meno che un altro telefono debba ancora inviarle.
 Hai un nuovo messaggio
 Nuovo messaggio
 Messaggio non inviato
@@ -1613,7 +1613,7 @@ Comandi video
 Inizio del video
 La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
 Controlla la connessione a internet e riprova.
-Niente di ciò che fai qui viene salvato: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
+Niente di ciò che fai qui viene salvato e non puoi accedere: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
 Nessun veicolo selezionato
 Nessun veicolo selezionato
 Riprova più tardi.

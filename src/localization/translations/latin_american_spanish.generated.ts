@@ -1357,7 +1357,7 @@ Iniciar nueva ruta
 ¿Iniciar {routeName}?
 Iniciar ruta
 Agregar página
-Algunas fotos o firmas del {date} desaparecieron de este teléfono antes de que pudieran enviarse. Agréguelas de nuevo.
+Algunas fotos o firmas del {date} no han llegado y no están en este teléfono. Agréguelas de nuevo, a menos que otro teléfono aún tenga que enviarlas.
 Tiene un mensaje nuevo
 Mensaje nuevo
 No se pudo enviar el mensaje
@@ -1613,7 +1613,7 @@ Controles del video
 Inicio del video
 Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a Internet.
 Revise su conexión a internet e intente de nuevo.
-Nada de lo que haga aquí se guarda: su navegador no permite que esta aplicación almacene datos. Permítalo en la configuración del navegador y luego reinicie la aplicación.
+Nada de lo que haga aquí se guarda y no puede iniciar sesión: su navegador no permite que esta aplicación almacene datos. Permítalo en la configuración del navegador y luego reinicie la aplicación.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado
 Intente de nuevo más tarde.

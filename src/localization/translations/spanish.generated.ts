@@ -1357,7 +1357,7 @@ Empezar nueva ruta
 ¿Empezar {routeName}?
 Empezar ruta
 Añadir página
-Algunas fotos o firmas del {date} desaparecieron de este teléfono antes de que pudieran enviarse. Vuelve a añadirlas.
+Algunas fotos o firmas del {date} no han llegado y no están en este teléfono. Vuelve a añadirlas, a menos que otro teléfono aún tenga que enviarlas.
 Tienes un mensaje nuevo
 Mensaje nuevo
 No se ha podido enviar el mensaje
@@ -1613,7 +1613,7 @@ Controles del vídeo
 Inicio del vídeo
 Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate a Internet.
 Comprueba la conexión a internet y vuelve a intentarlo.
-Nada de lo que hagas aquí se guarda: tu navegador no permite que esta aplicación almacene datos. Permítelo en los ajustes del navegador y después reinicia la aplicación.
+Nada de lo que hagas aquí se guarda y no puedes iniciar sesión: tu navegador no permite que esta aplicación almacene datos. Permítelo en los ajustes del navegador y después reinicia la aplicación.
 Ningún vehículo seleccionado
 Ningún vehículo seleccionado
 Vuelve a intentarlo más tarde.

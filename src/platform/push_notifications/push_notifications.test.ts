@@ -41,6 +41,7 @@ const reachesMaria = () =>
 
 test('a sign-out unregisters a driver who was registered two starts ago', async () => {
   const app = await startWithSlowTokens();
+  app.phone.push.unregistrations = 0;
   await app.signIn('maria');
   const [options] = app.phone.push.configurations;
   await expect(options?.onRegister({})).rejects.toThrow('no token found on');
@@ -62,6 +63,18 @@ test('a sign-out unregisters a driver who was registered two starts ago', async 
     1,
     false,
   ]);
+});
+
+test('a phone whose storage was emptied drops the token that her messages come to, before the next driver has it', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  app.phone.push.unregistrations = 0;
+  await app.restart();
+  expect(app.phone.push.unregistrations).toBe(0);
+  await app.kill();
+  app.phone.storage.disk.clear();
+  await app.start();
+  expect(app.phone.push.unregistrations).toBe(1);
 });
 
 test('a restart does not keep a driver from registering a new token', async () => {

@@ -18,6 +18,7 @@ import { isDevBundle } from '#core/build/build_info.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { pushClient } from '#device/notifications/push_client.ts';
+import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -112,6 +113,12 @@ export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCo
   const registered = Object.values(selectGlobalPushNotificationsAllPrincipalsForOrg(getState())).flat();
   const hasOthers = registered.some((principal) => 'userId' in principal && principal.userId !== currentUserId);
   if (currentUserId && hasOthers) dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+});
+
+/** The system keeps them where the app's own storage was emptied, and nobody knows any more whose they are. */
+export const dropNotificationsOfFormerUsersCommand = makeCommand('dropNotificationsOfFormerUsersCommand', async () => {
+  pushClient.current.unregister();
+  await scheduledNotifications.current.cancelAll();
 });
 
 export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (

@@ -9,7 +9,7 @@ import {
 import { App } from '#core/build/app_identity.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
 import {
   isFiniteNumber,
   isListOf,
@@ -30,6 +30,7 @@ import {
 } from '#platform/push_notifications/push_notifications_actions.ts';
 import {
   driverConfigurePushNotificationsCommand,
+  dropNotificationsOfFormerUsersCommand,
   fleetConfigurePushNotificationsForCurrentOrgCommand,
   globalUnregisterPushNotificationsForAllOrgPrincipalsCommand,
   unregisterFormerUsersCommand,
@@ -44,6 +45,8 @@ import { mergePrincipals } from '#platform/push_notifications/push_principals.ts
 /** The slice outlives the reset of a sign-out: only unregistering empties it. */
 export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state, action) => {
   if (globalLoaded.guard(action)) return withRestored(state, action.payload.globalPushNotifications);
+  if (globalPersistenceVersionChange.guard(action))
+    return action.payload.from === 'unset' ? withSilentSideEffect(state, dropNotificationsOfFormerUsersCommand) : state;
   if (globalRegisteredPushNotificationsForOrgPrincipal.guard(action)) {
     const { orgId, principal, pushToken } = action.payload;
     return {

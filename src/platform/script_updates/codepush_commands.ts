@@ -117,12 +117,15 @@ export const globalCodepushDownloadedUpdateCommand = makeCommand(
   },
 );
 
-export const globalCodepushInstallUpdateCommand = makeCommand(
-  'globalCodepushInstallUpdateCommand',
-  async (getState, dispatch) => {
+export const globalCodepushInstallForNextStartCommand = makeCommand(
+  'globalCodepushInstallForNextStartCommand',
+  async (getState, dispatch): Promise<boolean> => {
     const triedAtMs = selectGlobalNowMsWithSecondsPrecision(getState());
     const localPackage = selectGlobalCodepushLocalPackage(getState());
-    if (!localPackage) return dispatch(globalCodepushCancelled({ triedAtMs, errorMessage: 'no local package found' }));
+    if (!localPackage) {
+      dispatch(globalCodepushCancelled({ triedAtMs, errorMessage: 'no local package found' }));
+      return false;
+    }
     try {
       await withTimeLimit(
         localPackage.install('onNextRestart'),
@@ -131,9 +134,18 @@ export const globalCodepushInstallUpdateCommand = makeCommand(
       );
     } catch (error) {
       const failure = { hash: localPackage.packageHash, triedAtMs, errorMessage: messageOf(error) };
-      return dispatch(globalCodepushFailedUpdate({ reason: 'error', ...failure }));
+      dispatch(globalCodepushFailedUpdate({ reason: 'error', ...failure }));
+      return false;
     }
     dispatch(globalCodepushSucceededUpdate({}));
+    return true;
+  },
+);
+
+export const globalCodepushInstallUpdateCommand = makeCommand(
+  'globalCodepushInstallUpdateCommand',
+  async (getState, dispatch) => {
+    if (!(await globalCodepushInstallForNextStartCommand(getState, dispatch))) return;
     await globalForcePersistCommand(getState, dispatch);
     void safelyRestartApp('globalCodepushInstallUpdateCommand');
   },

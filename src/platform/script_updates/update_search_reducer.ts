@@ -1,6 +1,6 @@
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import type { Reducer } from '#core/store/commands.ts';
-import { withActions } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
@@ -14,10 +14,12 @@ import {
   globalCodepushFetchUpdate,
   globalCodepushInstallUpdate,
 } from '#platform/script_updates/codepush_actions.ts';
+import { globalCodepushInstallForNextStartCommand } from '#platform/script_updates/codepush_commands.ts';
 
 /**
  * Every sign-in starts a search for an update of the app, whose progress stands beside the session; in the driver app the
- * sign-in's own tasks go on with it.
+ * sign-in's own tasks go on with it. What a later search finds waits for the next start: a restart would take whoever is at
+ * work his page, and what he is writing.
  */
 export const updateSearchReducer: Reducer<ConnectionState> = (state, action) => {
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
@@ -30,15 +32,22 @@ export const updateSearchReducer: Reducer<ConnectionState> = (state, action) => 
   }
   if (globalCodepushFetchedUpdate.guard(action)) {
     if (selectGlobalIsKorvaneDriver()) return state;
-    return action.payload
-      ? withActions({ ...state, codepushCheckStatus: 'downloading' }, globalCodepushDownloadUpdate({}))
-      : { ...state, codepushCheckStatus: 'done' };
+    if (!action.payload) return { ...state, codepushCheckStatus: 'done' };
+    const found = isAtWork(state) ? state : { ...state, codepushCheckStatus: 'downloading' as const };
+    return withActions(found, globalCodepushDownloadUpdate({}));
   }
   if (globalCodepushDownloadedUpdate.guard(action)) {
-    return selectGlobalIsKorvaneDriver() ? state : withActions(state, globalCodepushInstallUpdate({}));
+    if (selectGlobalIsKorvaneDriver()) return state;
+    return isAtWork(state)
+      ? withSilentSideEffect(state, globalCodepushInstallForNextStartCommand)
+      : withActions(state, globalCodepushInstallUpdate({}));
   }
   if (globalCodepushFailedUpdate.guard(action) || globalCodepushCancelled.guard(action)) {
     return { ...state, codepushCheckStatus: 'done' };
   }
   return state;
 };
+
+function isAtWork({ codepushCheckStatus }: ConnectionState): boolean {
+  return codepushCheckStatus === 'done';
+}

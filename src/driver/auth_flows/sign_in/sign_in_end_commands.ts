@@ -101,6 +101,12 @@ function findSigninWizardStep(state: RootState): Dispatchable | undefined {
   return isUnderWay ? driverResumeWizard(home) : undefined;
 }
 
+/** The backend, or the phone itself, has said so; any other reason may be no more than a missing network. */
+const reasonsWithoutDoubt: readonly DriverAuthCancelReason[] = [
+  DriverAuthCancelReason.unauthorized,
+  DriverAuthCancelReason.noCookie,
+];
+
 /** `cancelled` is the slice as it stood when the sign-in failed. */
 export function driverCancelSigninCommand({ reason, domain, errorString }: AuthFailure, cancelled: DriverAuthState) {
   return makeCommand('driverCancelSigninCommand', async (getState, dispatch) => {
@@ -114,10 +120,10 @@ export function driverCancelSigninCommand({ reason, domain, errorString }: AuthF
 
     dispatch(globalChangeCell(DEFAULT_CELL));
     const state = getState();
-    // The backend has answered the one; any other reason may be no more than a missing network.
-    const isToldAsItIs =
-      reason === DriverAuthCancelReason.unauthorized || selectGlobalNetInfoIsInternetReachable(state);
-    const toldReason = isToldAsItIs ? reason : DriverAuthCancelReason.network;
+    const toldReason =
+      reasonsWithoutDoubt.includes(reason) || selectGlobalNetInfoIsInternetReachable(state)
+        ? reason
+        : DriverAuthCancelReason.network;
     showAlertForCancelReason(toldReason, cancelled.status, selectDriverLanguage(state), errorString);
     if (reason === DriverAuthCancelReason.timeout) dispatch(globalResetWebsocketConnection());
   });

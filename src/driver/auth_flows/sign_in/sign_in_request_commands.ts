@@ -33,6 +33,7 @@ import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { cookieJars } from '#device/network/cookies.ts';
 import { AuthError, makeAuthErrorFromResponse, toAuthError } from '#driver/auth/auth_error.ts';
 import { clearCookieJars } from '#driver/auth/cookie_jar_commands.ts';
 import type { DriverAuthState } from '#driver/auth/driver_auth_state.ts';
@@ -48,6 +49,7 @@ export const driverGetCsrfTokenCommand = makeRequestCommand(
   DriverAuthCancelReason.unknownCsrf,
   async (getState, dispatch) => {
     const baseUrl = getBaseUrl(getState());
+    if (!cookieJars.current.areKept()) throw new AuthError({ reason: DriverAuthCancelReason.noCookie });
     // An app that died after the backend had accepted a driver has left his session behind, and this one would join it
     // as a co-driver. The single sign-on has emptied the jars before its web view filled them.
     if (!selectDriverIsInSsoFlow(getState())) await clearCookieJars();

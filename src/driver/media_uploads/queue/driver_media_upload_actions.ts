@@ -44,10 +44,9 @@ export const driverMediaUploadFailed = makeSimpleActionCreator<MediaUploadLog>('
 });
 
 /** Its file is no longer on the phone, so that it will never be sent. */
-export const driverMediaUploadFileLost = makeSimpleActionCreator<DriverMediaUploadRecord>(
-  'DRIVER_MEDIA_UPLOAD_FILE_LOST',
-  { photo: mockDriverMediaUploadRecord },
-);
+export const driverMediaUploadFileLost = makeSimpleActionCreator<
+  Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs' | 'isVisit'>
+>('DRIVER_MEDIA_UPLOAD_FILE_LOST', { photo: mockDriverMediaUploadRecord });
 
 /** The payload: the uuids of those lost files of which the drivers on the phone have read. */
 export const driverMediaUploadLossRead = makeSimpleActionCreator<readonly string[]>('DRIVER_MEDIA_UPLOAD_LOSS_READ');

@@ -117,14 +117,17 @@ export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
   // Support staff only try things out.
   if (driverMediaUploadFileLost.guard(action) && !action.payload.isVisit) {
     const { uuid, driverId, createdAtMs } = action.payload;
-    const others = state.lostMedia.filter((lost) => lost.uuid !== uuid);
-    const lostMedia = [...others, { uuid, driverId, createdAtMs }];
+    if (state.lostMedia.some((lost) => lost.uuid === uuid)) return state;
+    const lostMedia = [...state.lostMedia, { uuid, driverId, createdAtMs }];
     return withSilentSideEffect({ ...state, lostMedia }, driverTellOfLostMediaCommand);
   }
   if (globalRemoveToastMessage.guard(action) && isToastOfLostMedia(action.payload))
     return withSilentSideEffect(state, makeLossReadCommand(action.payload));
   if (driverMediaUploadLossRead.guard(action))
-    return { ...state, lostMedia: state.lostMedia.filter(({ uuid }) => !action.payload.includes(uuid)) };
+    return {
+      ...state,
+      lostMedia: state.lostMedia.map((lost) => (action.payload.includes(lost.uuid) ? { ...lost, isRead: true } : lost)),
+    };
   if (driverReplaceDriverDocumentsState.guard(action)) return withDownloadedStates(state, action.payload);
   return state;
 };

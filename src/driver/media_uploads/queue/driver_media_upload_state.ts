@@ -11,7 +11,10 @@ export interface MediaQueueEntry {
 }
 
 /** A file that was gone from the phone before it could be sent. */
-export type LostMedia = Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs'>;
+export interface LostMedia extends Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs'> {
+  /** Its document lacks it for good, and he is not told twice. */
+  readonly isRead?: true;
+}
 
 export interface DriverMediaUploadQueueState {
   /** Uploaded ones stay: screens show their files. */
@@ -23,7 +26,7 @@ export interface DriverMediaUploadQueueState {
   readonly currentlyUploading: readonly MediaQueueEntry[];
   /** Device time; null while an attempt runs. */
   readonly nextCheckQueueTime: number | null;
-  /** Of both upload engines, until whoever added them has read it. */
+  /** Of both upload engines. */
   readonly lostMedia: readonly LostMedia[];
 }
 

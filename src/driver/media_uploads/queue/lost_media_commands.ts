@@ -22,7 +22,7 @@ export function isToastOfLostMedia(id: string): boolean {
 
 function findLostOfThoseHere(state: RootState): readonly LostMedia[] {
   const driverIds = selectDriverIdsOnPhone(state);
-  return state.driverMediaUpload.lostMedia.filter(({ driverId }) => driverIds.includes(driverId));
+  return state.driverMediaUpload.lostMedia.filter(({ driverId, isRead }) => !isRead && driverIds.includes(driverId));
 }
 
 export const driverTellOfLostMediaCommand = makeCommand('driverTellOfLostMediaCommand', async (getState, dispatch) => {
