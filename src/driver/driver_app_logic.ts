@@ -16,6 +16,7 @@ import { driverDispatchRoutesReducer } from '#driver/dispatch/driver_dispatch_ro
 import { selectDriverPersistableDriverDispatchRoutes } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { driverDocumentsReducer } from '#driver/documents/driver_documents_reducer.ts';
 import { selectDriverPersistableDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import { fitEditedDocument, fitNewDocument } from '#driver/documents/latest_template_commands.ts';
 import { dvirFormReducer } from '#driver/dvirs/form/dvir_form_reducer.ts';
 import { selectDriverPersistableDvirDrafts } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirsReducer } from '#driver/dvirs/reports/driver_dvirs_reducer.ts';
@@ -73,6 +74,7 @@ import { driverTrailerSelectionReducer } from '#driver/trailers/driver_trailer_s
 import { selectDriverPersistableTrailerSelection } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverTrailersReducer } from '#driver/trailers/driver_trailers_reducer.ts';
 import { selectDriverPersistableTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
+import { editLatestTrip } from '#driver/trips/details/latest_trip_commands.ts';
 import { driverTripsReducer } from '#driver/trips/details/trip_details_reducer.ts';
 import { selectDriverPersistableTripDrafts } from '#driver/trips/details/trip_details_selectors.ts';
 import { driverTripsExportPageReducer } from '#driver/trips/export/trips_export_reducer.ts';
@@ -223,7 +225,10 @@ export const driverAppLogic: AppLogic = {
   answerBackButton: answerDriverBackButton,
   editsOfWholes: {
     BrixDriverBatchCertifyHosCharts: certifyDaysAsSeen,
+    BrixDriverCreateDriverDocument: fitNewDocument,
     BrixDriverHosChartsActions: editLatestDayList,
+    BrixDriverUpdateDriverDocument: fitEditedDocument,
+    BrixDriverUpdateTripPurposeAssignment: editLatestTrip,
   },
   findDriversWithUnsentFiles,
   prepare(store) {

@@ -385,6 +385,13 @@ class PapersRun {
       const { orgId, fieldInputs } = document;
       const text = typedInDocument(document);
       if (!TYPED.test(text)) continue;
+      const kindsOf = (records: readonly object[] = []) =>
+        records.map((record) =>
+          Object.entries(record)
+            .find(([, value]) => value)?.[0]
+            .replace(/Type$|Input$/, ''),
+        );
+      assert.deepEqual(kindsOf(fieldInputs), kindsOf(document.form?.fieldTypes), `"${text}" lies in other fields`);
       for (const { uuid } of fieldInputs.flatMap(picturesOfInput)) {
         const media = findMediaOf(orgId, uuid);
         const isTold = lostMedia.some((lost) => lost.uuid === uuid);

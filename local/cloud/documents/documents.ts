@@ -21,6 +21,8 @@ export interface CloudDocument
   /** Its uuid. */
   readonly id: string;
   readonly templateUuid: string;
+  /** Of its template when it was first submitted: whatever the office changes later, its values keep their names. */
+  readonly form?: Pick<DocumentTemplate, 'fieldTypes' | 'conditionalFieldSections'>;
 }
 
 export const documentTemplates = makeTable<CloudDocumentTemplate>('document template', makeDemoTemplates);

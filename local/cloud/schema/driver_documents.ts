@@ -40,6 +40,12 @@ function readContent({ fieldInputs, notes, dispatchJobId }: Sent) {
 
 const templateOf = ({ templateUuid }: CloudDocument) => documentTemplates.recall(templateUuid);
 
+const formOf = (document: CloudDocument) => document.form ?? templateOf(document);
+
+function formOfToday({ fieldTypes, conditionalFieldSections }: CloudDocumentTemplate) {
+  return { fieldTypes, conditionalFieldSections };
+}
+
 export const resolvers = {
   Driver: {
     driverDocuments({ id, organizationId }: Driver, { durationMs }: { durationMs: number }, asker: Asker) {
@@ -59,8 +65,8 @@ export const resolvers = {
   DriverDocument: {
     uuid: ({ id }: CloudDocument) => id,
     template: templateOf,
-    fieldTypes: (document: CloudDocument) => templateOf(document).fieldTypes,
-    conditionalFieldSections: (document: CloudDocument) => templateOf(document).conditionalFieldSections,
+    fieldTypes: (document: CloudDocument) => formOf(document).fieldTypes,
+    conditionalFieldSections: (document: CloudDocument) => formOf(document).conditionalFieldSections,
     fieldInputs: fieldInputsWithStates,
   },
   Mutation: {
@@ -70,7 +76,7 @@ export const resolvers = {
       const known = driverDocuments.find(id);
       if (known && known.driverId !== driverId) throw new Refusal('Not a document of this driver', 'unauthorized');
       if (known) return known;
-      const templateUuid = getDocumentTemplateOf(orgId, input.driverDocumentTemplateUuid).id;
+      const template = getDocumentTemplateOf(orgId, input.driverDocumentTemplateUuid);
       const content = readContent(input);
       return driverDocuments.put({
         ...content,
@@ -78,7 +84,8 @@ export const resolvers = {
         orgId,
         driverId,
         driverCreatedAtMs,
-        templateUuid,
+        templateUuid: template.id,
+        form: formOfToday(template),
         name: null,
         serverCreatedAtMs: content.serverUpdatedAtMs,
       });
@@ -88,7 +95,8 @@ export const resolvers = {
       assertMayDeliver(input, asker);
       const document = findDocumentMadeAt(input.driverId, input.driverCreatedAtMs);
       if (!document) throw new Refusal('There is no such document', 'not found');
-      return driverDocuments.change(document.id, readContent(input));
+      const form = document.state === DocumentState.required ? formOfToday(templateOf(document)) : formOf(document);
+      return driverDocuments.change(document.id, { ...readContent(input), form });
     },
   },
 } satisfies Resolvers;

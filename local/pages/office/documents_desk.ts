@@ -48,8 +48,9 @@ function drawDocument(
   template: CloudDocumentTemplate | undefined,
   arrived: readonly string[],
 ): HTMLElement {
+  const fieldTypes = (document.form ?? template)?.fieldTypes;
   const rows = document.fieldInputs.map((input, index) => {
-    const label = Object.values(template?.fieldTypes[index] ?? {}).find(Boolean)?.label ?? '';
+    const label = Object.values(fieldTypes?.[index] ?? {}).find(Boolean)?.label ?? '';
     const drawPicture = (uuid: string) =>
       arrived.includes(uuid)
         ? drawUploadedPicture(uuid, label)

@@ -8,8 +8,6 @@ import type { DispatchJobWizard } from '#driver/wizards/wizard_tree_types.ts';
 
 export interface DispatchRoute {
   readonly id: number;
-  /** Whose it is. A download doesn't say it; where a team comes to a stop, the phone asks. */
-  readonly driverId?: number | null;
   readonly name: string;
   readonly notes: string;
   readonly startLocationName: string;

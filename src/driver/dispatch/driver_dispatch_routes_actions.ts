@@ -169,11 +169,11 @@ function findStopAndTime({ eventType, askedJobId }: ManualEventRequest, state: R
   }
 }
 
-/** Sets up the tasks of a stop, where it has any. */
-export function makePrepareWizardAction({ route, job }: PlacedStop): Dispatchable | undefined {
+/** Sets up the tasks of a stop, where it has any. Without an owner they are for whoever looks at the phone. */
+export function makePrepareWizardAction({ route, job }: PlacedStop, ownerId?: number): Dispatchable | undefined {
   if (!job.wizard) return undefined;
   return driverSetDispatchJobWizard({
-    ownerId: route.driverId ?? undefined,
+    ownerId,
     dispatchJobId: job.id,
     dispatchJobName: job.destinationName ?? '',
     dispatchRouteId: route.id,

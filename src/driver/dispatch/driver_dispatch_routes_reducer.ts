@@ -3,10 +3,11 @@ import { withQueueingMutation } from '#connection/queues/pending_actions_actions
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
+  driverEndTasksOfStopCommand,
   driverEvaluateRoutesAgainCommand,
   driverEvaluateStopArrivalCommand,
   driverReplaceDriverDispatchRoutesStateAfterLookupCommand,
@@ -35,11 +36,7 @@ import { applyManualEvent, isAboutWholeRoute } from '#driver/dispatch/manual_eve
 import { findStop } from '#driver/dispatch/route_rules.ts';
 import { driverStartRouteAlertCommand } from '#driver/dispatch/route_start/route_start_commands.ts';
 import { reduceUnassignedRoutes } from '#driver/dispatch/unassigned/unassigned_routes_reducer.ts';
-import {
-  driverAttemptAbandonRouteStopWizard,
-  driverSetDispatchJobWizard,
-} from '#driver/wizards/driver_wizards_actions.ts';
-import { selectDriverStopsWithTasks } from '#driver/wizards/driver_wizards_selectors.ts';
+import { driverSetDispatchJobWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -126,18 +123,11 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     mutation,
     QueueId.driverDispatchRoutes,
   );
-  if (eventType === 'driverCompletion')
-    return withActions(queued, driverAttemptAbandonRouteStopWizard({ dispatchJobId }));
-  // At once: the stop is shown again as declined, and offers no tasks then.
-  if (eventType === 'driverDismissPendingEvent')
-    return withSilentSideEffect(
-      queued,
-      makeCommand('driverDropTasksOfDeclinedStopCommand', async (getState, dispatch) => {
-        for (const stop of selectDriverStopsWithTasks(getState()))
-          if (stop.dispatchJobId === dispatchJobId)
-            dispatch(driverAttemptAbandonRouteStopWizard({ ...stop, isDeclined: true }));
-      }),
-    );
+  // At once: a stop that he declines is shown again, and offers no tasks then.
+  if (eventType === 'driverCompletion' || eventType === 'driverDismissPendingEvent') {
+    const isDeclined = eventType === 'driverDismissPendingEvent';
+    return withSilentSideEffect(queued, driverEndTasksOfStopCommand({ dispatchJobId, isDeclined }));
+  }
   const prepareWizard = eventType === 'driverArrival' && stop && makePrepareWizardAction(stop);
   return prepareWizard ? withActions(queued, prepareWizard) : queued;
 }

@@ -207,7 +207,8 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     const { uuid, fieldTypeFeaturesConfiguration: features } = action.payload;
     try {
       const stored = generateCurrentDocumentFromGraphqlDocument(uuid, state.driver?.driverDocuments ?? [], features);
-      const opened = withDocumentOpened(state, stored, (draft) => draft.uuid === uuid);
+      // He may have begun here what the office asks for, and sent it from his other phone.
+      const opened = withDocumentOpened(state, stored, (draft) => draft.uuid === uuid && draft.state === stored.state);
       return withActions(
         opened,
         driverAsyncGetMedia({ currentDocument: opened.currentDocument ?? stored }),

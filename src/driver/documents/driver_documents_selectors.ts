@@ -5,13 +5,9 @@ import {
   isDocumentBegun,
   isDraftOfTemplate,
   mayFinishDraft,
-  resumeDocument,
   templateOfDraft,
+  withFormOfToday,
 } from '#driver/documents/model/document_drafts.ts';
-import {
-  generateCurrentDocumentFromGraphqlDocument,
-  generateCurrentDocumentFromTemplate,
-} from '#driver/documents/model/document_opening.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
 import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
 import {
@@ -165,21 +161,7 @@ export const selectDriverDocumentToSubmit = createSelector(
   selectDriverDocumentsStoredCopyOfCurrentDocument,
   selectDriverDocumentsTemplates,
   selectDriverDocumentFieldTypeFeatures,
-  (document, stored, templates, features) => {
-    if (!document) return document;
-    const template = document.uuid
-      ? undefined
-      : templates?.find(({ uuidString }) => uuidString === document.templateId);
-    try {
-      const fresh = template
-        ? generateCurrentDocumentFromTemplate(template, features)
-        : stored && generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], features);
-      return fresh ? resumeDocument(fresh, document) : document;
-    } catch {
-      // This version can't show a field that is new. What he has filled in goes as it is.
-      return document;
-    }
-  },
+  (document, stored, templates, features) => document && withFormOfToday(document, stored, templates, features),
 );
 
 export const selectDriverNumberFieldDecimalSeparator = createSelector(

@@ -44,11 +44,13 @@ import {
 import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
+import type { TripForm } from '#driver/trips/trips_types.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
+import { assignmentOf, assignPurpose, findTripEndingAt } from '../../../local/cloud/scores/trip_log.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { tripLevers } from '../../../local/levers/trip_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -153,6 +155,28 @@ test('what he has entered for a trip and not saved is there again after the way 
   app.dispatch(driverTripPurposeAssignmentUpdate());
   await app.untilSent();
   expect(app.select(selectDriverPersistableTripDrafts)).toEqual([]);
+});
+
+test('what he has saved for a trip from his other phone stays, whatever else he has begun here, or saves later', async () => {
+  const { app, newest, open } = await startWithTrips('jana');
+  const endMs = newest?.trip.end.time ?? 0;
+  const trip = findTripEndingAt(drivers.get(demoDrivers.jana), endMs);
+  const saveOnOther = (changes: Partial<TripForm>) =>
+    trip && assignPurpose(trip, { ...assignmentOf(trip), ...changes });
+  const reopen = async () => {
+    open();
+    await app.until((state) => selectDriverTripDetailsEndMs(state) === endMs);
+    return app.select(selectDriverTripDetailsFormValues);
+  };
+  await reopen();
+  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+  app.dispatch(popNavigationCallback());
+  saveOnOther({ comment: 'Rain' });
+  expect(await reopen()).toMatchObject({ tripPurpose: TripPurpose.commute, comment: 'Rain' });
+  saveOnOther({ tripPurpose: TripPurpose.work, company: 'Keller & Co.', comment: 'Snow' });
+  app.dispatch(driverTripPurposeAssignmentUpdate());
+  await app.untilSent();
+  expect(trip && assignmentOf(trip)).toMatchObject({ tripPurpose: TripPurpose.commute, company: '', comment: 'Snow' });
 });
 
 test('of two trips opened in a row only the later one is ever shown', async () => {

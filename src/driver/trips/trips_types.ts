@@ -37,7 +37,8 @@ export interface TripDraft {
   readonly endMs: number;
   /** 0 for none. */
   readonly deviceId: number;
-  readonly form: TripForm;
+  /** Only what he has changed: he may save the rest from his other phone. */
+  readonly form: Partial<TripForm>;
 }
 
 /** The trip whose page is open; empty while it loads. */

@@ -8,6 +8,10 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import {
+  driverEnqueueDvirMutation,
+  driverReplaceDriverDvirsState,
+} from '#driver/dvirs/reports/driver_dvirs_actions.ts';
+import {
   driverWizardAlertAbandonmentCommand,
   driverWizardAlertFailedConditionsCommand,
   driverWizardPressHelpCommand,
@@ -134,7 +138,12 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   if (isChangeOfViewingDriver(action))
     return withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand);
   if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
-  if (driverReplaceDriverDocumentsState.guard(action)) return withSilentSideEffect(state, driverPassSentPapersCommand);
+  if (
+    driverReplaceDriverDocumentsState.guard(action) ||
+    driverReplaceDriverDvirsState.guard(action) ||
+    driverEnqueueDvirMutation.guard(action)
+  )
+    return withSilentSideEffect(state, driverPassSentPapersCommand);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
   return (
@@ -164,6 +173,7 @@ function reduceTrees(state: DriverWizardsState, action: Action): Result | undefi
         currentDispatchJobId: stop.dispatchJobId,
         currentDispatchJobName: stop.dispatchJobName,
         currentStop: stop,
+        currentStopSinceMs: action.meta.happenedAtMs,
         waitingStops: withoutStop(findRecord(known, driverId), stop.dispatchJobId),
       }),
       driverSetRouteStopArrivalWizardCommand(stop),

@@ -5,9 +5,11 @@ import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_
 import { findStop } from '#driver/dispatch/route_rules.ts';
 import { selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
+import { countInspectionsSince, inspectedInStep } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentWizardName,
+  selectDriverWizardsState,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import { listWizardNodesFrom } from '#driver/wizards/wizard_tree.ts';
@@ -22,25 +24,36 @@ export function selectStopOfCurrentWizard(state: RootState): number | undefined 
 }
 
 /**
- * No document says for which step it was made. So they are counted: the second step with a template is done by the second
- * document. Only what he has begun himself since he arrived counts; what the office has asked for has a name.
+ * No paper says for which step it was made. So they are counted: the second step with a template is done by the second
+ * document, and the second inspection of the truck by the second report.
  */
 export function isPaperSent(state: RootState, stopId: number | undefined, tree: WizardTree, node: WizardNode): boolean {
-  if (!stopId || node.name !== WizardNodeName.SubmitDocument) return false;
+  const sentCount = stopId ? countPapersSent(state, stopId, node) : 0;
+  if (sentCount === 0) return false;
+  const isAlike = (other: WizardNode) =>
+    inspectedInStep(other) === inspectedInStep(node) && other.documentTemplateName === node.documentTemplateName;
+  // Also the steps before the one from which the tree goes on after a sign-out.
+  const stepsAlike = Object.values(tree.nodesById).filter(isAlike).length;
+  const stepsAfter = listWizardNodesFrom(tree, node.child).filter(isAlike).length;
+  return sentCount >= stepsAlike - stepsAfter;
+}
+
+function countPapersSent(state: RootState, stopId: number, node: WizardNode): number {
+  const inspected = inspectedInStep(node);
+  // No report names a stop. One that was begun before its tasks came up was asked for by something else.
+  if (inspected) {
+    const sinceMs = selectDriverWizardsState(state)?.currentStopSinceMs;
+    return sinceMs ? countInspectionsSince(state, sinceMs, inspected) : 0;
+  }
   const arrivalMs = findStop(selectDriverDispatchRoutesAll(state), stopId)?.job.arrivalTimeMs;
-  if (!arrivalMs) return false;
-  const sent = (selectDriverDocumentsDocuments(state) ?? []).filter(
+  if (node.name !== WizardNodeName.SubmitDocument || !arrivalMs) return 0;
+  // Only what he has begun himself since he arrived. What the office has asked for has a name.
+  return (selectDriverDocumentsDocuments(state) ?? []).filter(
     (document) =>
       document.dispatchJobId === stopId &&
       document.template?.name === node.documentTemplateName &&
       document.state === DocumentState.submitted &&
       document.name === null &&
       document.driverCreatedAtMs >= arrivalMs,
-  );
-  const isAlike = ({ name, documentTemplateName }: WizardNode) =>
-    name === node.name && documentTemplateName === node.documentTemplateName;
-  // Also the steps before the one from which the tree goes on after a sign-out.
-  const stepsAlike = Object.values(tree.nodesById).filter(isAlike).length;
-  const stepsAfter = listWizardNodesFrom(tree, node.child).filter(isAlike).length;
-  return sent.length >= stepsAlike - stepsAfter;
+  ).length;
 }

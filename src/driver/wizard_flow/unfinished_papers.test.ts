@@ -2,6 +2,7 @@
 
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
@@ -13,7 +14,7 @@ import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
-import { DocumentState, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
+import { DocumentState, emptyFieldInputs, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirFormHasVehicleDefect, driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverLostVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
@@ -34,7 +35,7 @@ import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
-import { documentsOfDriver, documentTemplates } from '../../../local/cloud/documents/documents.ts';
+import { documentsOfDriver, documentTemplates, driverDocuments } from '../../../local/cloud/documents/documents.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
 import { documentLevers } from '../../../local/levers/document_levers.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
@@ -165,7 +166,7 @@ test('what was begun before the battery died is there when the same task is open
   app.press('wizard-node-submitDocument');
   await typeStation(app, 'Joliet Fuel');
   await app.restart();
-  vehicles.change(demoVehicles.truck17, { name: 'Truck 17 B' });
+  vehicles.change(demoVehicles.truck17, { name: 'Truck 17 B', vin: '1KVAHHDR2RL000025' });
   await leave(app, southBend);
   await comeTo(app, elkhart);
   while (app.alert) app.press();
@@ -177,6 +178,7 @@ test('what was begun before the battery died is there when the same task is open
     target: { instanceName: 'Truck 17 B' },
     vehicleDefects: { [LIGHTS]: { hasDefect: true } },
     licensePlate: 'KV 1',
+    vin: '1KVAHHDR2RL000025',
     location: expect.stringMatching(/./),
   });
 });
@@ -505,6 +507,79 @@ test('receipts that he has sent from his other phone are not asked for again, ea
     ['Gary Fuel', southBend],
   ]);
 }, 120_000);
+
+test('an inspection that he has signed on his other phone at the stop is not asked for again, one from before is', async () => {
+  const app = await startOnRoute([requiredInspection, receipt]);
+  const other = await startDriverAppBeside(app);
+  await other.signIn('rosa');
+  const inspectOnOther = async () => {
+    await openDvirForm(other);
+    await signDvirForm(other, 'safe');
+    await app.pass(60_000);
+  };
+  await inspectOnOther();
+  await comeTo(app, southBend);
+  for (const phone of [app, other]) while (phone.alert) phone.press();
+  await app.pass(60_000);
+  expect([describeWizard(app).step, describeWizard(other).step]).toEqual([
+    'performVehicleDvirV2',
+    'performVehicleDvirV2',
+  ]);
+  // The phone that he has in his hand knows it without a network.
+  other.goOffline();
+  await inspectOnOther();
+  expect(describeWizard(other).step).toBe('submitDocument');
+  other.goOnline();
+  await app.pass(60_000);
+  expect(describeWizard(app).step).toBe('submitDocument');
+}, 120_000);
+
+test('what the office has asked for and he has sent from his other phone shows as it was sent, not as he had begun it here', async () => {
+  const app = await startOnRoute([]);
+  const { id } = documentLevers.requireDocument({
+    driverId: demoDrivers.rosa,
+    templateUuid: demoTemplateUuid(haulage, 'fuel'),
+  });
+  await app.pass(15_000);
+  app.dispatch(driverDocumentSelected(id));
+  await typeStation(app, 'Joliet');
+  await beginDocument(app, 'Parcel scan');
+  const fieldInputs = [{ ...emptyFieldInputs, stringFieldInput: { value: 'Gary Fuel' } }];
+  driverDocuments.change(id, { state: DocumentState.submitted, fieldInputs });
+  await app.pass(15_000);
+  app.dispatch(driverDocumentSelected(id));
+  expect(station(app)).toEqual({ value: 'Gary Fuel' });
+});
+
+test.each([
+  ['a document', false],
+  ['a document that the office has asked for', true],
+])(
+  '%s that waits for the network keeps each value with its field when the office changes the template',
+  async (_, isAskedFor) => {
+    const app = await startOnRoute([]);
+    const templateUuid = demoTemplateUuid(haulage, 'fuel');
+    if (isAskedFor) {
+      const { id } = documentLevers.requireDocument({ driverId: demoDrivers.rosa, templateUuid });
+      await app.pass(15_000);
+      app.dispatch(driverDocumentSelected(id));
+    } else await beginDocument(app, 'Fuel receipt');
+    await typeStation(app, 'Joliet Fuel');
+    app.goOffline();
+    await submit(app);
+    await app.pass(10 * MILLISECONDS_IN_MINUTE);
+    const [stationField, ...others] = documentTemplates.get(templateUuid).fieldTypes;
+    documentTemplates.change(templateUuid, { fieldTypes: [...others, stationField ?? emptyFieldTypes] });
+    app.goOnline();
+    await untilSettled(app);
+    const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
+    expect(sent?.fieldInputs).toMatchObject([
+      { numberFieldInput: { value: 310.5 } },
+      {},
+      { stringFieldInput: { value: 'Joliet Fuel' } },
+    ]);
+  },
+);
 
 test.each([
   ['a document', false],

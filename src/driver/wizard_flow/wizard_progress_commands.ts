@@ -124,7 +124,10 @@ export function findNextWizardNode(
   return { failedPrerequisites: EMPTY_ARRAY };
 }
 
-/** Before he is led into a step again whose paper has come from his other phone. What he is filling in stays open. */
+/**
+ * Before he is led into a step again whose paper has come from his other phone, or was an inspection that he has begun from
+ * their list. What he is filling in stays open.
+ */
 export const driverPassSentPapersCommand = makeCommand('driverPassSentPapersCommand', async (getState, dispatch) => {
   const state = getState();
   const tree = selectDriverCurrentWizardTree(state);

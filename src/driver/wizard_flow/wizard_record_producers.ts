@@ -129,6 +129,7 @@ function restoreRecord(stored: StoredRecord): DriverWizardState {
     currentDispatchJobId: isFiniteNumber,
     currentDispatchJobName: isText,
     currentStop: isStopWithWizard,
+    currentStopSinceMs: isFiniteNumber,
     waitingStops: readBy((stops) => (stops === undefined ? undefined : restoreList(stops, isStopWithWizard))),
   });
 }

@@ -115,7 +115,7 @@ export function abandonUnreadableWizard() {
   return driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.UnreadableNodeOrCondition });
 }
 
-interface EndedStop {
+export interface EndedStop {
   readonly dispatchJobId: number;
   /** He was never there, he says: then nothing is required of him but what he is filling in. */
   readonly isDeclined?: boolean;

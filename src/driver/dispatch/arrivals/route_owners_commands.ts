@@ -13,12 +13,16 @@ import { selectDriverHasMobileRouteListCalendarPage } from '#frame/feature_flags
 const LONGEST_WAIT_MS = 5 * MILLISECONDS_IN_SECOND;
 
 /**
- * The same state, with each route naming its driver. The routes of a team come in one download, which doesn't tell them
- * apart: so those of each driver are asked for alone. Without an answer they stay nobody's.
+ * The driver of each route. Those of a team come in one download, which doesn't tell them apart: so the routes of each
+ * driver are asked for alone. Without an answer they are nobody's.
  */
-export async function withRouteOwners(state: RootState, getState: GetState, dispatch: Dispatch): Promise<RootState> {
+export async function findRouteOwners(
+  state: RootState,
+  getState: GetState,
+  dispatch: Dispatch,
+): Promise<ReadonlyMap<number, number>> {
   const orgId = selectDriverOrgId(state);
-  if (!orgId) return state;
+  if (!orgId) return new Map();
   const hasCalendar = selectDriverHasMobileRouteListCalendarPage(state);
   const ask = async (driverId: number) => {
     const variables = makeRoutesVariables({ orgId, driverIds: [driverId], nowMs: deviceNow(), hasCalendar });
@@ -26,11 +30,5 @@ export async function withRouteOwners(state: RootState, getState: GetState, disp
     return (answer.organization?.driversDispatchRoutes ?? []).map(({ id }) => [id, driverId] as const);
   };
   const answers = Promise.all(selectDriverAllDriverIds(state).map(ask)).catch(() => undefined);
-  const owners = new Map((await Promise.race([answers, timeout(LONGEST_WAIT_MS)]))?.flat());
-  const { driverDispatchRoutes: slice } = state;
-  const driversDispatchRoutes = slice.driversDispatchRoutes.map((route) => ({
-    ...route,
-    driverId: owners.get(route.id) ?? null,
-  }));
-  return { ...state, driverDispatchRoutes: { ...slice, driversDispatchRoutes } };
+  return new Map((await Promise.race([answers, timeout(LONGEST_WAIT_MS)]))?.flat());
 }

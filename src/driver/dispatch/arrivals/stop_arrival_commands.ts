@@ -10,6 +10,7 @@ import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_ale
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { truthyGuard } from '#core/values/lists.ts';
@@ -20,7 +21,7 @@ import {
   selectDriverDispatchOutOfSeqArrivalEvent,
   selectDriverDispatchRoutePendingEvents,
 } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
-import { withRouteOwners } from '#driver/dispatch/arrivals/route_owners_commands.ts';
+import { findRouteOwners } from '#driver/dispatch/arrivals/route_owners_commands.ts';
 import { listStopTasks } from '#driver/dispatch/arrivals/stop_wizards.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobEntry, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
@@ -41,6 +42,7 @@ import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch
 import { findStop, isJobIn, isLastStop, jobsOf } from '#driver/dispatch/route_rules.ts';
 import { selectDriverOrgHasRoutesFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors.ts';
+import type { EndedStop } from '#driver/wizards/driver_wizards_actions.ts';
 import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentDispatchJobId,
@@ -92,23 +94,26 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
   makeCommand(
     'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
     async (getState, dispatch) => {
-      const reached = getState();
-      const withTasks = selectDriverStopsWithTasks(reached);
-      for (const { id } of selectDriverDispatchJobsCompleted(reached))
-        for (const stop of withTasks)
-          if (stop.dispatchJobId === id) dispatch(driverAttemptAbandonRouteStopWizard(stop));
-      if (!selectDriverOrgHasRoutesFeatureEnabled(reached) || !selectDriverHasStopArrivalNotifications(reached)) return;
+      const state = getState();
+      for (const { id } of selectDriverDispatchJobsCompleted(state))
+        endTasksOfStop({ dispatchJobId: id }, getState, dispatch);
+      if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
 
-      for (const { id } of findStaleAlerts(reached, former)) dispatch(globalDismissBlockingAlert(id));
-      const isOfTeam = selectDriverAllDriverIds(reached).length > 1 && hasStopsToPrepare(reached, former);
+      for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
+      const reached = listArrivals(state, former);
+      const passed = listStopsPassedUnseen(state, former);
+      if (reached.length + passed.length === 0) return;
       // What a later download says meanwhile is judged by itself.
-      const state = isOfTeam ? await withRouteOwners(reached, getState, dispatch) : reached;
-      if (isOfTeam && !selectDriverCurrentDriverId(getState())) return;
-      const arrival = findArrival(state, former);
-      for (const stop of [...listStopsPassedUnseen(state, former), ...listNewStops(state, former)])
-        if (stop.job.id !== arrival?.job.id) prepareTasks(stop, getState, dispatch);
+      const isOfTeam = selectDriverAllDriverIds(state).length > 1;
+      const owners = isOfTeam ? await findRouteOwners(state, getState, dispatch) : undefined;
+      const viewedId = selectDriverCurrentDriverId(getState());
+      if (isOfTeam && !viewedId) return;
+      // He is told of the one on his own route, while he looks at the phone.
+      const arrival = reached.find(({ route }) => owners?.get(route.id) === viewedId) ?? reached[0];
+      const prepare = (stop: PlacedStop) => prepareTasks(stop, owners?.get(stop.route.id), getState, dispatch);
+      for (const stop of [...passed, ...reached]) if (stop.job.id !== arrival?.job.id) prepare(stop);
       if (!arrival) return;
-      const offersTasks = prepareTasks(arrival, getState, dispatch);
+      const offersTasks = prepare(arrival);
 
       const isInFront = selectGlobalAppForegroundStateStatus(getState()) === 'active';
       const isFillingInForm = selectDriverIsFillingInForm(getState());
@@ -119,10 +124,6 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
     },
   );
 
-function hasStopsToPrepare(state: RootState, former: FormerArrivals): boolean {
-  return findArrival(state, former) !== undefined || listStopsPassedUnseen(state, former).length > 0;
-}
-
 /** They tell of a stop at which he no longer stands. */
 function findStaleAlerts(state: RootState, { dispatchJobIdsCompleted }: FormerArrivals): readonly BlockingAlert[] {
   const arrived = selectDriverDispatchJobArrived(state)?.job;
@@ -130,18 +131,21 @@ function findStaleAlerts(state: RootState, { dispatchJobIdsCompleted }: FormerAr
   return selectGlobalBlockingAlertAlertsQueue(state).filter(isPlainArrivalAlert);
 }
 
-function findArrival(state: RootState, former: FormerArrivals): StopArrival | undefined {
-  const routes = selectDriverDispatchRoutesAll(state);
+/** Those of a team may come to several at once, each on his own route. */
+function listArrivals(state: RootState, former: FormerArrivals): readonly StopArrival[] {
   const open = selectDriverHasDispatchMobileOutOfSequenceArrivalAlert(state)
     ? selectDriverDispatchOutOfSeqArrivalEvent(state)
     : undefined;
-  const stop = findNewlyReachedStop(state, former) ?? findStop(routes, open?.jobId);
-  if (!stop || stop.job.id !== open?.jobId) return stop;
-  const before = former.pendingEvents.find(
-    ({ jobId, event }) => jobId === open.jobId && event.eventAt === open.event.eventAt,
-  );
-  const isDeclined = Boolean(open.dismissingEvent ?? before?.dismissingEvent);
-  return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
+  const newStops = listArrivedStops(state).filter(({ job }) => isNewSince(former, job));
+  const others = [findStopJustCompleted(state, former) ?? findStop(selectDriverDispatchRoutesAll(state), open?.jobId)];
+  return (newStops.length > 0 ? newStops : others.filter(truthyGuard)).map((stop) => {
+    if (stop.job.id !== open?.jobId) return stop;
+    const before = former.pendingEvents.find(
+      ({ jobId, event }) => jobId === open.jobId && event.eventAt === open.event.eventAt,
+    );
+    const isDeclined = Boolean(open.dismissingEvent ?? before?.dismissingEvent);
+    return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
+  });
 }
 
 function listArrivedStops(state: RootState): readonly PlacedStop[] {
@@ -155,17 +159,7 @@ function isNewSince({ dispatchJobIdsArrived, dispatchJobIdsCompleted }: FormerAr
   return !dispatchJobIdsArrived.includes(id) && !dispatchJobIdsCompleted.includes(id);
 }
 
-/** First that of the driver who looks at the phone. */
-function listNewStops(state: RootState, former: FormerArrivals): readonly PlacedStop[] {
-  const viewedId = selectDriverCurrentDriverId(state);
-  return listArrivedStops(state)
-    .filter(({ job }) => isNewSince(former, job))
-    .sort((a, b) => Number(b.route.driverId === viewedId) - Number(a.route.driverId === viewedId));
-}
-
-function findNewlyReachedStop(state: RootState, former: FormerArrivals): PlacedStop | undefined {
-  const [arrived] = listNewStops(state, former);
-  if (arrived) return arrived;
+function findStopJustCompleted(state: RootState, former: FormerArrivals): PlacedStop | undefined {
   const last = selectDriverDispatchJobsCompleted(state).at(-1);
   const stop = last && isNewSince(former, last) ? findStop(selectDriverDispatchRoutesAll(state), last.id) : undefined;
   // The last stop of a route may be completed by the arrival itself.
@@ -187,9 +181,14 @@ function listStopsPassedUnseen(state: RootState, former: FormerArrivals): readon
 }
 
 /** Whether the stop's tasks wait for him now. Those of a stop that he is asked about again are not begun anew. */
-function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispatch): boolean {
+function prepareTasks(
+  arrival: StopArrival,
+  ownerId: number | undefined,
+  getState: GetState,
+  dispatch: Dispatch,
+): boolean {
   const state = getState();
-  const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival);
+  const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival, ownerId);
   if (!prepare) return false;
   if (!selectDriverDispatchRoutesFromState(state).preparedWizardJobIds.includes(arrival.job.id)) dispatch(prepare);
   // Else they wait behind another wizard, or are done.
@@ -197,4 +196,16 @@ function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispat
     selectDriverCurrentDispatchJobId(getState()) === arrival.job.id &&
     selectDriverCurrentNodeUuid(getState()) !== undefined
   );
+}
+
+export function driverEndTasksOfStopCommand(stop: EndedStop): Command {
+  return makeCommand('driverEndTasksOfStopCommand', async (getState, dispatch) =>
+    endTasksOfStop(stop, getState, dispatch),
+  );
+}
+
+/** Whoever on this phone has them. */
+function endTasksOfStop(stop: EndedStop, getState: GetState, dispatch: Dispatch): void {
+  for (const { dispatchJobId, ownerId } of selectDriverStopsWithTasks(getState()))
+    if (dispatchJobId === stop.dispatchJobId) dispatch(driverAttemptAbandonRouteStopWizard({ ...stop, ownerId }));
 }

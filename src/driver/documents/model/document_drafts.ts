@@ -1,5 +1,6 @@
 /** Documents that were begun and left without "Discard": for another one, by a co-driver's turn, a sign-out or a restart. */
 
+import { formatDateTime } from '#core/time/date_time.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { markViewableFields } from '#driver/documents/model/conditional_sections.ts';
 import { isCurrentDocument } from '#driver/documents/model/document_checks.ts';
@@ -10,6 +11,10 @@ import {
   resetField,
 } from '#driver/documents/model/document_fields.ts';
 import {
+  generateCurrentDocumentFromGraphqlDocument,
+  generateCurrentDocumentFromTemplate,
+} from '#driver/documents/model/document_opening.ts';
+import {
   generateGraphqlOutputFromCurrentDocument,
   sayTheSame,
   splitCurrentDocumentFields,
@@ -18,6 +23,7 @@ import type {
   ConsolidatedField,
   CurrentDocument,
   DocumentTemplate,
+  FieldTypeFeaturesConfiguration,
   GraphqlDocument,
 } from '#driver/documents/model/document_types.ts';
 import { DocumentState } from '#driver/documents/model/document_types.ts';
@@ -77,8 +83,8 @@ export function templateOfDraft(draft: CurrentDocument): DocumentTemplate {
 
 /**
  * What he had entered, in a document that is opened for the same task. The office may have changed the template since: each
- * value then goes to the field of its name, pictures to another field for pictures, and what has no place any more is told
- * in the notes.
+ * value then goes to the field of its name, pictures to another field for pictures, a signature to the one in its place, and
+ * what has no place any more is told in the notes.
  */
 export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): CurrentDocument {
   const detailsOf = ({ fields }: CurrentDocument) => fields.map(({ type, details }) => [type, details]);
@@ -90,7 +96,11 @@ export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): 
       const at = isFilledIn(field) ? -1 : left.findIndex((one) => one.type === field.type && isPlaceOf(field, one));
       return at < 0 ? field : withValueOf(field, ...left.splice(at, 1));
     });
-  const carried = takeUp(takeUp(fresh.fields, isNamesake), isPictureField);
+  const named = takeUp(fresh.fields, isNamesake);
+  // Whoever has signed may be gone: his hand stays where only the name of its field has changed.
+  const isInPlace = (field: ConsolidatedField, former: ConsolidatedField) =>
+    field.type === 'signatureFieldType' && named.indexOf(field) === draft.fields.indexOf(former);
+  const carried = takeUp(named, (field, former) => isPictureField(field) || isInPlace(field, former));
   const texts = left.flatMap((field) => {
     const text = describeValue(field);
     return text ? `${field.details.label}: ${text}` : [];
@@ -102,9 +112,29 @@ export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): 
   );
   return {
     ...fresh,
+    ...(draft.orgId && { orgId: draft.orgId }),
     dispatchJobId: draft.dispatchJobId,
     fields: markViewableFields(fields, fresh.conditionalFieldSections),
   };
+}
+
+/** The document in the form that the office gives it by now. `stored` is what it has of it, unless it is a new one. */
+export function withFormOfToday(
+  document: CurrentDocument,
+  stored: GraphqlDocument | undefined,
+  templates: readonly DocumentTemplate[] | undefined,
+  features: FieldTypeFeaturesConfiguration,
+): CurrentDocument {
+  const template = document.uuid ? undefined : templates?.find(({ uuidString }) => uuidString === document.templateId);
+  try {
+    const fresh = template
+      ? generateCurrentDocumentFromTemplate(template, features)
+      : stored && generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], features);
+    return fresh ? resumeDocument(fresh, document) : document;
+  } catch {
+    // This version can't show a field that is new. What he has filled in goes as it is.
+    return document;
+  }
 }
 
 /** A choice that is offered no longer has no place there. */
@@ -118,6 +148,8 @@ function describeValue(field: ConsolidatedField): string | undefined {
   if (field.type === 'stringFieldType') return field.value.value;
   if (field.type === 'numberFieldType') return field.unreadableText ?? String(field.value.value);
   if (field.type === 'optionSelectFieldType') return chosenOptionOf(field);
+  if (field.type === 'dateTimeFieldType') return formatDateTime(field.value.dateTimeMs ?? 0, 'L LT');
+  if (field.type === 'signatureFieldType') return field.value.name;
   if (field.type !== 'barcodeFieldType') return undefined;
   return filledBarcodesOf(field)
     .map(({ barcodeValue }) => barcodeValue)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { formatDateTime } from '#core/time/date_time.ts';
 import {
   generateViewableDriverDocumentInputFieldIndexes,
   resetTriggerFieldConditionalSectionFields,
@@ -98,22 +99,26 @@ test('what is sent has no files, no nulls, and no time for a signature that was 
   ]);
 });
 
-test('where the office has changed the template, photos go to the field that is left for them, and the rest to the notes', () => {
+test('where the office has changed the template, photos go to the field that is left for them, a signature stays in its place, and the rest goes to the notes', () => {
   const { mediaUpload } = mockDocumentFields;
   const renamed = { ...mediaUpload, details: { ...mediaUpload.details, label: 'Pictures' } };
+  const resigned = { ...signature, details: { ...signature.details, label: 'Receiver' } };
   const unlike = { ...optionSelect, value: { optionValues: [{ value: 'Fine', selected: false }] } };
   const unreadable = { ...resetField(number), unreadableText: '12,5,' } as ConsolidatedField;
-  const fresh = documentOf([resetField(renamed), unlike]);
-  const draft = documentOf([string, unreadable, mediaUpload, optionSelect, barcode]);
+  const fresh = documentOf([resetField(renamed), unlike, resetField(resigned)]);
+  const draft = documentOf([string, unreadable, signature, mediaUpload, optionSelect, barcode, dateTime]);
   expect(
     resumeDocument({ ...fresh, fields: [...fresh.fields.slice(0, -1), { ...notes, value: { value: '' } }] }, draft)
       .fields,
   ).toEqual([
     renamed,
     unlike,
+    resigned,
     {
       ...notes,
-      value: { value: 'Dock 4; Order number: PO-20418; Weight in tons: 12,5,; Condition: Damaged; Seals: A12' },
+      value: {
+        value: `Dock 4; Order number: PO-20418; Weight in tons: 12,5,; Condition: Damaged; Seals: A12; Delivered at: ${formatDateTime(dateTime.value.dateTimeMs, 'L LT')}`,
+      },
     },
   ]);
 });

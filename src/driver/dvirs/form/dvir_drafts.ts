@@ -44,7 +44,7 @@ export interface DvirDraft {
   readonly startFormTime: number;
   readonly resolvedPreviousDefectIds: ReadonlySet<number>;
   /** What the app has filled in for him. */
-  readonly readings: { readonly location?: string | undefined; readonly odometerMeters?: number | undefined };
+  readonly readings: Partial<Pick<DvirDraft, 'location' | 'odometerMeters' | 'vin' | 'licensePlate' | 'trailerName'>>;
   readonly vin?: string | undefined;
   readonly licensePlate?: string | undefined;
   readonly location?: string | undefined;
@@ -78,7 +78,13 @@ const draftRules: FieldRules<DvirDraft> = {
   startFormTime: isFiniteNumber,
   resolvedPreviousDefectIds: readBy((ids) => new Set(restoreList(ids, isFiniteNumber))),
   readings: readBy((stored) =>
-    restoreFields<Readings>({}, stored, { location: isText, odometerMeters: isFiniteNumber }),
+    restoreFields<Readings>({}, stored, {
+      location: isText,
+      odometerMeters: isFiniteNumber,
+      vin: isText,
+      licensePlate: isText,
+      trailerName: isText,
+    }),
   ),
   vin: isText,
   licensePlate: isText,
@@ -117,15 +123,19 @@ export function listDvirDrafts(form: OpenForm): readonly DvirDraft[] {
 export function withDvirDraft<Form extends OpenForm>(fresh: Form): Form {
   const draft = fresh.drafts.find((one) => isSameTask(one, fresh));
   if (!draft) return fresh;
-  const { location, odometerMeters, readings } = draft;
+  // The truck may have moved since, or the office may have corrected its papers: only what the driver has typed stays.
+  const typedOr = <Key extends keyof Readings>(key: Key) =>
+    draft[key] === draft.readings[key] ? fresh[key] : draft[key];
   return {
     ...fresh,
     ...draft,
     target: fresh.target,
-    // The truck may have moved since: they are read anew, unless the driver has typed them.
-    location: location === readings.location ? fresh.location : location,
-    odometerMeters: odometerMeters === readings.odometerMeters ? undefined : odometerMeters,
-    readings: {},
+    location: typedOr('location'),
+    odometerMeters: typedOr('odometerMeters'),
+    vin: typedOr('vin'),
+    licensePlate: typedOr('licensePlate'),
+    trailerName: typedOr('trailerName'),
+    readings: fresh.readings,
     drafts: fresh.drafts.filter((one) => one !== draft),
   };
 }

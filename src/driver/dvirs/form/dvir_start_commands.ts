@@ -165,6 +165,14 @@ export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormComman
 function makePrefilledForm(state: RootState): DvirFormState {
   const target = selectDriverDvirTarget(state);
   const { drafts, desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
+  const readings = {
+    trailerName: selectDriverDvirFormHasTrailerNameInput(state)
+      ? (selectDriverMostRecentDvirForTarget(state)?.trailerName ?? '')
+      : undefined,
+    licensePlate: selectDriverDvirTargetEntity(state)?.licensePlate ?? '',
+    vin: selectDriverDvirTargetVehicle(state)?.vehicleVin,
+    location: '',
+  };
   return {
     ...initialDvirFormState,
     drafts,
@@ -175,12 +183,8 @@ function makePrefilledForm(state: RootState): DvirFormState {
     startFormTime: now(),
     inspectionType: selectDriverOrgLocaleIsGB(state) ? DvirInspectionType.preTrip : DvirInspectionType.untyped,
     walkaroundPhotos: target ? walkaroundSlotsByTargetType[target.type] : [],
-    trailerName: selectDriverDvirFormHasTrailerNameInput(state)
-      ? (selectDriverMostRecentDvirForTarget(state)?.trailerName ?? '')
-      : undefined,
-    licensePlate: selectDriverDvirTargetEntity(state)?.licensePlate ?? '',
-    vin: selectDriverDvirTargetVehicle(state)?.vehicleVin,
-    location: '',
+    ...readings,
+    readings,
   };
 }
 

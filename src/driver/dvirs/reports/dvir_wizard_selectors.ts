@@ -1,5 +1,7 @@
 /** Whether the driver has done what a wizard's inspection step asks of him. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverDvirs } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
@@ -10,6 +12,7 @@ import {
   selectDriverCurrentWizardNode,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
+import type { WizardNode } from '#driver/wizards/wizard_tree_types.ts';
 
 const selectStepStartedAtMs = createSelector(
   'selectDriverDvirWizardStepStartedAtMs',
@@ -33,17 +36,37 @@ export const selectDriverHasCreatedNewTrailerDvir = createSelector(
     names.every((name) => entries.some(({ trailerName, logAtMs }) => trailerName === name && logAtMs >= startedAtMs)),
 );
 
-const inspectedByNode: Readonly<Record<string, 'vehicle' | 'trailer'>> = {
+type Inspected = 'vehicle' | 'trailer';
+
+const inspectedByNode: Readonly<Record<string, Inspected>> = {
   [WizardNodeName.PerformVehicleDvir]: 'vehicle',
   [WizardNodeName.PerformVehicleDvirV2]: 'vehicle',
   [WizardNodeName.PerformTrailerDvir]: 'trailer',
   [WizardNodeName.PerformTrailerDvirV2]: 'trailer',
 };
 
-/** What the current step of a running wizard inspects, if it is an inspection. */
+/** What a step inspects, if it is an inspection. */
+export function inspectedInStep(node: WizardNode | undefined): Inspected | undefined {
+  return ownEntry(inspectedByNode, node?.name);
+}
+
+/** How often he has inspected what he has with him now, by reports begun since then. A truck's report does for no trailer. */
+export function countInspectionsSince(state: RootState, sinceMs: number, inspected: Inspected): number {
+  const driverId = selectDriverCurrentDriverId(state);
+  const own = selectDriverDvirs(state).filter(
+    ({ authorDriverId, createdAtMs }) => authorDriverId === driverId && createdAtMs > sinceMs,
+  );
+  if (inspected === 'vehicle') return own.filter(({ vehicleId }) => vehicleId !== 0).length;
+  const names = selectDriverSignedInTrailerNames(state);
+  const countOf = (name: string) =>
+    own.filter(({ vehicleId, trailerName }) => vehicleId === 0 && trailerName === name).length;
+  return names.length === 0 ? 0 : Math.min(...names.map(countOf));
+}
+
+/** The same of the current step of a running wizard. */
 export const selectDriverDvirWizardStep = createSelector(
   'selectDriverDvirWizardStep',
   selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardNode,
-  (isActive, node) => (isActive ? ownEntry(inspectedByNode, node?.name) : undefined),
+  (isActive, node) => (isActive ? inspectedInStep(node) : undefined),
 );

@@ -43,7 +43,8 @@ export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => 
   if (driverTripDetailsChangeReason.guard(action)) return withForm({ reason: action.payload });
   if (driverTripDetailsChangeBusinessPartner.guard(action)) return withForm({ businessPartner: action.payload });
   if (driverTripPurposeAssignmentUpdate.guard(action)) {
-    const mutation = { mutation: mutations.BrixDriverUpdateTripPurposeAssignment.name, variables: action.payload };
+    const { seen: _, ...variables } = action.payload;
+    const mutation = { mutation: mutations.BrixDriverUpdateTripPurposeAssignment.name, variables };
     const saved = state.backend
       ? { ...state, backend: { ...state.backend, assignment: { ...state.backend.assignment, ...state.form } } }
       : state;
