@@ -254,6 +254,8 @@ export type AssetManualEntryValue = {
   readonly fieldType?: string | null | undefined;
   /** Nobody has entered it: the latest value as the phone knew it. */
   readonly isFormer?: boolean | null | undefined;
+  /** Nobody has chosen it: the form has filled it in by itself, having no former value. */
+  readonly isProposed?: boolean | null | undefined;
 };
 
 export type UnauthedCameraDevice_InputObject = {

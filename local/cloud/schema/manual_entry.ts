@@ -32,19 +32,22 @@ const toWhole = (value: number) =>
 
 const textKinds: readonly string[] = ['Text', 'Enum', 'Date'];
 
+interface NewValue {
+  readonly id: number;
+  readonly stringValue?: string | null;
+  readonly doubleValue?: number | null;
+  readonly displayUnits?: string | null;
+  readonly fieldType?: string | null;
+  readonly isFormer?: boolean | null;
+  readonly isProposed?: boolean | null;
+}
+
 interface NewSubmission {
   readonly createdBy: number;
   readonly timeMs: number;
   readonly assetUuid: string;
   readonly orgId: number;
-  readonly values: readonly {
-    readonly id: number;
-    readonly stringValue?: string | null;
-    readonly doubleValue?: number | null;
-    readonly displayUnits?: string | null;
-    readonly fieldType?: string | null;
-    readonly isFormer?: boolean | null;
-  }[];
+  readonly values: readonly NewValue[];
 }
 
 /** Whoever is signed in now may send what a colleague has entered on the same phone. */
@@ -147,22 +150,27 @@ export const resolvers = {
         throw new Refusal(`There is no asset ${assetUuid}`, 'not found');
       await loadFormulaLibrary();
 
+      // A tablet whose clock was ahead would else keep everybody from replacing its readings for as long.
+      const readAtMs = Math.min(timeMs, asker.nowMs());
       const values: Record<number, EnteredValue> = {};
       for (const input of formOf(assetUuid)) {
         const latest = latestValueOf(input);
         if (input.kind === 'Reference' && latest) values[input.id] = latest;
       }
       // Also those of fields that the office has taken out of the form since.
-      for (const { id, doubleValue, stringValue, displayUnits, fieldType, isFormer } of submission.values) {
+      for (const sent of submission.values) {
+        const { id, doubleValue, stringValue, displayUnits, isFormer, isProposed } = sent;
         const input = dataInputs.find(id);
         if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);
         const units = typeof doubleValue === 'number' ? (displayUnits ?? input?.units) : undefined;
-        const kind = input && findKindAsRead(input, fieldType, typeof stringValue === 'string');
+        const kind = findKindAsRead(input, sent);
         const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units, kind };
         values[id] = value;
-        if (input && input.kind !== 'Calculated' && !isFormer) rememberLatest(input, value, timeMs);
+        // Somebody may have read it since, on another device.
+        const isNobodys = isFormer || (isProposed && input?.latest?.stringValue);
+        if (input && input.kind !== 'Calculated' && !isNobodys) rememberLatest(input, value, readAtMs);
       }
-      recalculate(assetUuid, timeMs);
+      recalculate(assetUuid, readAtMs);
       const id = submissionId(assetUuid, timeMs, createdBy);
       return submissions.put({ id, assetUuid, atMs: timeMs, userId: createdBy, values });
     },
@@ -180,11 +188,18 @@ function recalculate(assetUuid: string, atMs: number): void {
   }
 }
 
-/** The office may have made another field of it before the reading came. */
-function findKindAsRead({ kind }: DataInput, fieldType: string | null | undefined, isText: boolean): FieldKind {
-  // Calculated values come without a type, and so do all of older phones.
-  const sentKind = Object.values(ManualEntryFieldType).find((type) => type === fieldType) ?? (isText ? 'Text' : kind);
-  return areAlike(sentKind, kind) ? kind : sentKind;
+/** The office may have made another field of it before the reading came, or taken it out of the form for a while. */
+function findKindAsRead(input: DataInput | undefined, value: NewValue): FieldKind | undefined {
+  const sentKind =
+    Object.values(ManualEntryFieldType).find((type) => type === value.fieldType) ?? guessKind(input, value);
+  return input && sentKind && areAlike(sentKind, input.kind) ? input.kind : sentKind;
+}
+
+/** Calculated values come without a type, and so do all of older phones. */
+function guessKind(input: DataInput | undefined, { stringValue, displayUnits }: NewValue): FieldKind | undefined {
+  if (typeof stringValue === 'string') return 'Text';
+  // Neither a time nor a yes is read in units, and no text is a number.
+  return displayUnits || (input && textKinds.includes(input.kind)) ? 'Number' : input?.kind;
 }
 
 /** A reading stays in the units in which it was taken, and what it was. */

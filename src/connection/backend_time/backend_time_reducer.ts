@@ -5,6 +5,7 @@ import {
 import { driverFetchAndCalculateBackendTimeOffsetMsCommand } from '#connection/backend_time/backend_time_commands.ts';
 import type { BackendTimeSync, DriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
 import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
+import { restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
@@ -24,7 +25,7 @@ export function driverBackendTimeReducer(
 ): ReducerResult<DriverBackendTimeState> {
   if (globalResetStateOnSignout.guard(action)) return initialDriverBackendTimeState;
   if (globalLoaded.guard(action)) {
-    const stored = restoreSync(action.payload.driverBackendTime, action.meta.happenedAtDeviceMs);
+    const stored = restoreSync(action.payload, action.meta.happenedAtDeviceMs);
     if (!stored || state.backendMs !== undefined) return state;
     const { backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
     return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs, answeredAtMs }, tellSyncedClock(stored));
@@ -57,18 +58,34 @@ export function driverBackendTimeReducer(
 
 /**
  * Nothing where the device's clock has been set back since: somebody has put it right. But it was never earlier than when
- * the backend last told the time: a clock that says so began anew with an empty battery, and the time goes on from there.
+ * the backend last told the time: a clock that says so began anew with an empty battery, and the time goes on from there, or
+ * from the last change that waits: what comes now comes after it.
  */
-function restoreSync(stored: unknown, deviceMs: number): BackendTimeSync | undefined {
+function restoreSync(
+  { driverBackendTime: stored, pendingActions }: Readonly<Record<string, unknown>>,
+  deviceMs: number,
+): BackendTimeSync | undefined {
   if (!isRecord(stored)) return undefined;
   const { syncedAtLocalMs, backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
   if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
     return undefined;
   const answered = { backendMs, answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined };
-  if (deviceMs >= syncedAtLocalMs) return { ...answered, syncedAtLocalMs, backendTimeOffsetMs };
-  return deviceMs < backendMs
-    ? { ...answered, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: backendMs - deviceMs }
-    : undefined;
+  const reachedMs = deviceMs < backendMs ? Math.max(backendMs, findLastChangeMs(pendingActions)) : undefined;
+  const goesBack =
+    deviceMs < syncedAtLocalMs || (reachedMs !== undefined && deviceMs + backendTimeOffsetMs < reachedMs);
+  if (!goesBack) return { ...answered, syncedAtLocalMs, backendTimeOffsetMs };
+  return reachedMs === undefined
+    ? undefined
+    : { ...answered, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: reachedMs - deviceMs };
+}
+
+function findLastChangeMs(storedQueues: unknown): number {
+  const queues = isRecord(storedQueues) ? Object.entries(storedQueues) : [];
+  return queues
+    .flatMap(([queueId, queue]) => restoreQueue(queueId, queue).sound)
+    .map(({ triggeringSourceAction }) => triggeringSourceAction.meta.happenedAtMs)
+    .filter(isFiniteNumber)
+    .reduce((last, ms) => Math.max(last, ms), 0);
 }
 
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */

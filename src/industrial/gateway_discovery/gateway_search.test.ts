@@ -124,6 +124,13 @@ test('a slow gateway that is on two networks is found on that of the phone', asy
   expect(shownUri()).toBe(pumpUri);
 });
 
+test('a gateway that names the addresses of two networks at once is found on that of the phone', async () => {
+  gateways['192.168.1.7:8080'] = { status: 200 };
+  announce({ ...pump, addresses: ['10.9.0.7', '192.168.1.7'] });
+  await phone.clock.advance(4 * second);
+  expect(shownUri()).toBe(pumpUri);
+});
+
 test('the search starts anew once, after 30 seconds', async () => {
   await phone.clock.advance(29 * second);
   expect(browses).toBe(1);

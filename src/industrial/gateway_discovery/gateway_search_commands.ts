@@ -109,12 +109,13 @@ export function makeGatewaySearch() {
   }
 
   async function handleDiscoveredGateway(service: AnnouncedService): Promise<void> {
-    const { fullName } = service;
-    const uri = getGatewayWebHmiUri(service);
-    if (!uri || discoveredGateways.get(fullName)?.uri === uri) return;
+    const { fullName, addresses } = service;
+    const uris = addresses.flatMap((address) => getGatewayWebHmiUri({ ...service, addresses: [address] }) ?? []);
+    if (uris.length === 0 || discoveredGateways.get(fullName)?.uri === uris[0]) return;
     announcements += 1;
     const announcement = announcements;
-    if (!(await isAnswering(uri, { 'Cache-Control': 'no-store' }))) return;
+    const uri = await findAnswering(uris, { 'Cache-Control': 'no-store' });
+    if (uri === undefined) return;
     // Routers give out new addresses, and what has answered at a later one counts. Merely announced it doesn't: a gateway on
     // two networks also names the address that the phone can't reach.
     const known = discoveredGateways.get(fullName);
@@ -293,6 +294,15 @@ export function makeGatewaySearch() {
     handleWebviewNavigate,
     handleWebviewError,
   };
+}
+
+/** One after the other. */
+async function findAnswering(
+  uris: readonly string[],
+  headers: Readonly<Record<string, string>>,
+): Promise<string | undefined> {
+  for (const uri of uris) if (await isAnswering(uri, headers)) return uri;
+  return undefined;
 }
 
 async function isAnswering(uri: string, headers: Readonly<Record<string, string>> = {}): Promise<boolean> {

@@ -52,8 +52,11 @@ function withLatestValues(
 
   const update = <Series extends SeriesWithLatest>(series: Series): Series => {
     const value = entered.get(series.id);
-    // A colleague may have read it later.
-    if (!value || createdAtMs < (series.lastPoint[0]?.timestamp ?? 0)) return series;
+    if (!value) return series;
+    const [latest] = series.lastPoint;
+    // A colleague may have read it later, or at any time where the form has only proposed something.
+    if (createdAtMs < (latest?.timestamp ?? 0)) return series;
+    if (value.isProposed && latest?.protoValue?.manualEntryStringValue) return series;
     const { doubleValue = null, stringValue } = value;
     const protoValue = stringValue === undefined ? null : { manualEntryStringValue: stringValue };
     return { ...series, lastPoint: [{ timestamp: createdAtMs, doubleValue, protoValue }] };

@@ -127,13 +127,14 @@ function withSubmission(
     assetUuid,
     orgId,
     values: Object.values(values).map(
-      ({ dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer }) => ({
+      ({ dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer, isProposed }) => ({
         id: dataInputId,
         ...(stringValue !== undefined && { stringValue }),
         ...(doubleValue !== undefined && { doubleValue }),
         ...(doubleValue !== undefined && displayUnits !== undefined && { displayUnits }),
         ...((doubleValue ?? stringValue) !== undefined && fieldType !== undefined && { fieldType }),
         ...(isFormer && { isFormer }),
+        ...(isProposed && { isProposed }),
       }),
     ),
   };

@@ -67,3 +67,18 @@ test('what one kind of field has filled in by itself is nothing that was typed i
   await lookAtForm(app);
   expect(labels.map((label) => app.field(label))).toMatchObject([{ isEntered: false }, { isEntered: false }]);
 });
+
+test('nor does it replace what a colleague has chosen while this tablet had no network', async () => {
+  const app = await startManualEntryApp();
+  await app.signIn('ines');
+  dataInputs.change(inputOf('Condition').id, { latest: undefined });
+  await lookAtForm(app);
+  app.goOffline();
+  dataInputs.change(inputOf('Condition').id, { latest: { stringValue: 'Out of order', atMs: worldNowMs() } });
+  await app.pass(MILLISECONDS_IN_SECOND);
+  app.submit();
+  app.goOnline();
+  await app.untilSent();
+  await lookAtForm(app);
+  expect(app.valueIn('Condition')).toBe('Out of order');
+});

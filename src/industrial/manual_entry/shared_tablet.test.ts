@@ -228,6 +228,59 @@ test('after an empty battery, and without a network, a reading still comes after
   }
 });
 
+test('a reading after an empty battery comes after those that wait since the network is gone', async () => {
+  const app = await start();
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  app.goOffline();
+  let lastAtMs = 0;
+  // Charged badly, the tablet goes out again.
+  for (const pressure of [133, 134, 135]) {
+    await app.openForm(boiler);
+    app.type('Pressure', pressure);
+    const atMs = app.submit();
+    expect(atMs).toBeGreaterThan(lastAtMs);
+    lastAtMs = atMs;
+    await app.pass(4 * MILLISECONDS_IN_HOUR);
+    app.type('Pressure', pressure + 0.5);
+    lastAtMs = app.submit();
+    await app.restart();
+    await app.kill();
+    app.clockAheadMs = Date.UTC(2020, 0) - app.phone.clock.nowMs();
+    await app.start();
+    await app.pass(MILLISECONDS_IN_SECOND);
+  }
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(135.5);
+  app.goOnline();
+  await app.untilSent();
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(135.5);
+});
+
+test('a clock that somebody puts right while the tablet is off and away freezes no value', async () => {
+  const app = await startManualEntryApp();
+  app.clockAheadMs = -26 * MILLISECONDS_IN_HOUR;
+  await app.signIn('ines');
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  app.goOffline();
+  await app.restart();
+  await app.kill();
+  app.clockAheadMs = 0;
+  await app.start();
+  await app.openForm(boiler);
+  app.type('Pressure', 133);
+  // Nobody can know that it is a day ahead.
+  app.submit();
+  app.goOnline();
+  await app.pass(65 * MILLISECONDS_IN_SECOND);
+  expect(inputOf('Pressure').latest?.doubleValue).toBe(133);
+  app.type('Pressure', 140);
+  app.submit();
+  await app.untilSent();
+  await app.pass(REFRESH_MS);
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(140);
+});
+
 test.each([
   ['a day and two hours behind', -26 * MILLISECONDS_IN_HOUR],
   ['years behind after an empty battery', -4 * 365 * MILLISECONDS_IN_DAY],
@@ -355,3 +408,27 @@ test('a time of day and a yes stay what they were when the office makes numbers 
   await app.openForm(boiler);
   expect(labels.map((label) => app.valueIn(label))).toEqual([undefined, undefined]);
 });
+
+test.each(['Text', 'Time', 'Boolean'] as const)(
+  'a pressure from an older version, which tells no type, is no %s for the office’s change, nor after it came back',
+  async (kind) => {
+    const app = await start();
+    app.type('Pressure', 121);
+    app.type('Feed water', 430);
+    const { answer } = app.phone.http;
+    app.phone.http.answer = (request) =>
+      answer({ ...request, body: request.body.replaceAll(/,"fieldType":"\w+"/g, '') });
+    app.goOffline();
+    const atMs = app.submit();
+    const feedWater = inputOf('Feed water');
+    dataInputs.change(inputOf('Pressure').id, { kind });
+    dataInputs.remove(feedWater.id);
+    app.goOnline();
+    await app.untilSent();
+    dataInputs.put({ ...feedWater, kind });
+    await app.pass(REFRESH_MS);
+    expect(shownOf(app, atMs)).toMatchObject({ Pressure: '121 PSI', 'Feed water': '430 gal' });
+    await app.openForm(boiler);
+    expect(app.valueIn('Pressure')).toBeUndefined();
+  },
+);
