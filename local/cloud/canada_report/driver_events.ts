@@ -72,6 +72,17 @@ export function engineEventsOfDriver(driverId: number) {
   return inOrderOfTime([...past, ...simulated]);
 }
 
+/**
+ * Of each vehicle that is in his log or that he sat in, whoever turned the key: what he has driven, claimed or taken over counts
+ * from there.
+ */
+export function engineEventsOfVehicles(driverId: number) {
+  const { sessions, hosLogs } = hoursOf(driverId);
+  const vehicleIds = new Set([...sessions, ...hosLogs].map(({ vehicleId }) => vehicleId ?? 0));
+  const past = engineEventsOfDriver(driverId).filter(({ timeMs }) => !hasOwnVehicleData(timeMs));
+  return inOrderOfTime([...past, ...[...vehicleIds].filter(Boolean).flatMap(ignitionEventsOf)]);
+}
+
 /** The code counts the certifications of a day. */
 export function certificationEventsOf(driverId: number) {
   return hoursOf(driverId).hosCharts.flatMap((chart) =>

@@ -8,6 +8,7 @@ import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
+import { engineEventsOfDriver, engineEventsOfVehicles } from '../canada_report/driver_events.ts';
 import { driverAppSetups } from '../demo/driver_app_setup.ts';
 import { demoDrivers } from '../demo/drivers.ts';
 import { canadians, haulage } from '../demo/organizations.ts';
@@ -219,6 +220,9 @@ test('what he has handed over is not recorded again after an edit of the office,
   // The device's hourly mark is no edge of it.
   expect(hoursOf(codriverId).pendingCarrierEdits).toHaveLength(1);
   answerAll(codriverId);
+  // What he has taken over counts from the start of the engine, whoever turned the key.
+  const [powerUp] = engineEventsOfDriver(driverId).filter(({ timeMs }) => timeMs >= START_MS);
+  expect(engineEventsOfVehicles(codriverId)).toContainEqual(powerUp);
   const swapped = statuses();
   expect(swapped).toContainEqual([30, Driving]);
   expect(Math.abs(metersOfBoth() - meters)).toBeLessThan(5);

@@ -1,6 +1,6 @@
 import { assertMayReadHoursOf } from '../access.ts';
 import { buildCanadaReport } from '../canada_report/canada_report.ts';
-import { engineEventsOfDriver } from '../canada_report/driver_events.ts';
+import { engineEventsOfVehicles } from '../canada_report/driver_events.ts';
 import type { Driver } from '../demo/drivers.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 
@@ -12,7 +12,7 @@ export const resolvers = {
     },
     engineActivityEvents({ id }: Driver, { startMs }: { startMs: number }, asker: Asker) {
       assertMayReadHoursOf(id, asker);
-      return engineEventsOfDriver(id).filter(({ timeMs }) => timeMs >= startMs);
+      return engineEventsOfVehicles(id).filter(({ timeMs }) => timeMs >= startMs);
     },
   },
 } satisfies Resolvers;

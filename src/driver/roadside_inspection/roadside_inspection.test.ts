@@ -34,6 +34,7 @@ import {
   selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay,
   selectDriverHosCanadaHosReportHeaderDetailForDay,
   selectDriverHosCanadaHosReportHeaderEld,
+  selectDriverHosCanadaHosReportHeaderMalfunctionCodesForDay,
   selectDriverHosCanadaHosReportHeaderVehiclesForDay,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
@@ -247,16 +248,23 @@ describe('the Canadian report', () => {
     await untilSettled(app);
     app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
     const acceptedAtMs = worldNowMs();
+    const authors = () =>
+      app
+        .select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)
+        .flatMap(({ commentAnnotation, username }) => (commentAnnotation === 'Truck wash' ? [username] : []));
+    app.goOffline();
     app.dispatch(driverAcceptRejectCarrierEditsIntent());
+    await openReport(app, 1);
+    await app.until(() => authors().length);
+    expect(authors()).toEqual(['']);
+    app.goOnline();
     await untilSettled(app);
     await openReport(app, 1);
     await app.until(hasAnswer);
     const certifications = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
     expect(certifications.map(({ eventCode }) => eventCode)).toEqual([1, 2]);
     expect(certifications.at(-1)?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
-    expect(app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)).toContainEqual(
-      expect.objectContaining({ commentAnnotation: 'Truck wash', username: expect.stringMatching(/./) }),
-    );
+    expect(authors()).toEqual([expect.stringMatching(/./)]);
   });
 
   test('a remark that he has written without a network names him, and when he wrote it', async () => {
@@ -306,6 +314,43 @@ describe('the Canadian report', () => {
       app.select(selectDriverHosSummaryDeferredTimeYesterdayMs),
       app.select(selectDriverHosCanadaHosReportHeaderDeferralDurationMsForDay),
     ]).toEqual([0.75 * MILLISECONDS_IN_HOUR, 0.75 * MILLISECONDS_IN_HOUR]);
+
+    app.goOffline();
+    await app.restart();
+    for (const daysAgo of [1, 0]) {
+      await openReport(app, daysAgo);
+      await app.pass(5000);
+      const { deferralOffDutyEventCode, deferralDurationMs } =
+        app.select(selectDriverHosCanadaHosReportHeaderDetailForDay) ?? {};
+      expect([deferralOffDutyEventCode, deferralDurationMs]).toEqual([2 - daysAgo, 0.75 * MILLISECONDS_IN_HOUR]);
+    }
+  });
+
+  test('without a network after a restart it has the faults of the device, and names the truck', async () => {
+    const app = await start('luc');
+    const { unit303 } = demoVehicles;
+    await claimVehicle(app, unit303);
+    await untilSettled(app);
+    levers.recordMalfunction({ driverId: demoDrivers.luc, code: 'P', isLogged: true });
+    const shown = () => [
+      app
+        .select(selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEvents)
+        .flatMap(({ values }) => values.filter(({ additionalInfo }) => additionalInfo === 'P: Power'))
+        .map(({ cmv }) => cmv),
+      app.select(selectDriverHosCanadaHosReportHeaderMalfunctionCodesForDay),
+      app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay).map(({ name, vehicleVin }) => [name, vehicleVin]),
+    ];
+    await openReport(app);
+    await app.until(hasAnswer);
+    await app.pass(1000);
+    const online = shown();
+    expect(online).toEqual([['Unit 303'], ['P'], expect.arrayContaining([['Unit 303', '1KVAHHDR4RL000303']])]);
+
+    app.goOffline();
+    await app.restart();
+    await openReport(app);
+    await app.pass(5000);
+    expect(shown()).toEqual(online);
   });
 
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {

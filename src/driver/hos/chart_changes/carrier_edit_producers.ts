@@ -2,7 +2,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
-import { isAnswerTo, mayBecome, typeAfterEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { isAnswerTo, mayBecome, typeOfAccepted } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
@@ -72,7 +72,7 @@ export function withCarrierEdits(
   const entries = inForce.map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
   const edited = pendingLogsFromPendingCarrierEdits(entries, edits).map(({ row, ...entry }) => {
     const edit = entry.pending && edits.find(({ startMs }) => startMs === entry.log_ms);
-    const logType = edit ? typeAfterEdit(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
+    const logType = edit ? typeOfAccepted(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
     const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
     // The distance stays with the log that was cut, or the day would count it again for each piece.
     if (entry.log_ms !== row.logAtMs)

@@ -1,4 +1,5 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
+import type { WaitingTransfer } from '#driver/hos/transfer/driver_hos_transfer_logs_state.ts';
 import type { LogTransferByEmail, LogTransferToDot } from '#driver/hos/transfer/driver_hos_transfer_logs_types.ts';
 
 /** Warns that the file may be incomplete, since the vehicle's engine isn't connected. */
@@ -17,8 +18,8 @@ export const driverHosUpdateTransferVettedErrors = makeSimpleActionCreator<reado
 
 /** The send button of the transfer page; one of the last two below follows. */
 export const driverHosTransferLogsSubmit = makePayloadlessActionCreator('DRIVER_HOS_TRANSFER_LOGS_SUBMIT');
-/** The file would lack what the driver has changed last: that goes first. Carries the id of the transfer. */
-export const driverHosTransferLogsWaitForChanges = makeSimpleActionCreator<string>(
+/** The file would lack what the driver has changed last: that goes first. */
+export const driverHosTransferLogsWaitForChanges = makeSimpleActionCreator<WaitingTransfer>(
   'DRIVER_HOS_TRANSFER_LOGS_WAIT_FOR_CHANGES',
 );
 export const driverHosTransferLogsGiveUpWaiting = makePayloadlessActionCreator(

@@ -57,7 +57,7 @@ export function driverHosTransferLogsReducer(state: State, action: Action): Redu
   if (driverHosUpdateTransferVettedErrors.guard(action))
     return { ...state, isLoadingVettedErrors: false, vettedErrors: action.payload };
   if (driverHosTransferLogsSubmit.guard(action)) return withSilentSideEffect(state, driverHosTransferLogsCommand);
-  if (driverHosTransferLogsWaitForChanges.guard(action)) return { ...state, waitingId: action.payload };
+  if (driverHosTransferLogsWaitForChanges.guard(action)) return { ...state, waiting: action.payload };
   if (driverHosTransferLogsGiveUpWaiting.guard(action)) return initialDriverHosTransferLogsState;
   if (driverHosTransferLogsToEmail.guard(action)) return sendByEmail(state, action.payload);
   if (driverHosTransferLogsToDot.guard(action)) return sendToDot(state, action.payload);
@@ -89,7 +89,7 @@ function sendByEmail(state: State, { email, comment, ...rest }: LogTransferByEma
   const emailRecipient = email.trim();
   const variables = { ...rest, driverComment: comment || null, emailRecipient, datafileVersion: false };
   return withActions(
-    { ...state, waitingId: '', pendingEmail: emailRecipient },
+    { ...state, waiting: undefined, pendingEmail: emailRecipient },
     globalMutate('BrixDriverHosTransferLogsEmail', variables, deviceRandom.current.uuid()),
   );
 }
@@ -98,7 +98,7 @@ function sendToDot(state: State, { requestType, comment, ...rest }: LogTransferT
   const transferType = dotTransferTypes[requestType];
   const variables = { ...rest, driverComment: comment || null, transferType };
   return withActions(
-    { ...state, waitingId: '', pendingEmail: transferType },
+    { ...state, waiting: undefined, pendingEmail: transferType },
     globalMutate('BrixDriverHosTransferLogs', variables, deviceRandom.current.uuid()),
   );
 }

@@ -1,6 +1,13 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
+import { selectDriverCurrentHosTransferLogsRequestType } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverUseSevenDaysForTransferLogs } from '#frame/feature_flags/driver_features_selectors.ts';
+import {
+  selectDriverHosTransferLogsCommentsFormText,
+  selectDriverHosTransferLogsEmailFormText,
+  selectDriverHosTransferLogsEmailSenderFormText,
+} from '#frame/forms/forms_selectors.ts';
 import { MAX_CYCLE_DAYS_UNITED_STATES } from '#hos_rules/cycle_constants.ts';
 import { CANADA_LOG_TRANSFER_DAYS, FmcsaEldTransferNumDaysLookback } from '#hos_rules/log_transfer_constants.ts';
 
@@ -10,17 +17,31 @@ export const selectDriverHosTransferLogsState = createSelector(
   (state) => state.driverHosTransferLogs,
 );
 
+/** As it stands on the transfer page. */
+export const selectDriverHosTransferLogsRequest = createSelector(
+  'selectDriverHosTransferLogsRequest',
+  selectDriverCurrentHosTransferLogsRequestType,
+  selectDriverHosTransferLogsEmailFormText,
+  selectDriverHosTransferLogsEmailSenderFormText,
+  selectDriverHosTransferLogsCommentsFormText,
+  (...fields) => JSON.stringify(fields),
+);
+
+/** One that still waits gives way to what the driver asks for instead: he may have mistyped the address. */
 export const selectDriverHosTransferLogsIsPending = createSelector(
   'selectDriverHosTransferLogsIsPending',
   selectDriverHosTransferLogsState,
-  ({ waitingId, pendingEmail }) => waitingId !== '' || pendingEmail !== '',
+  selectDriverCurrentDriverId,
+  selectDriverHosTransferLogsRequest,
+  ({ waiting, pendingEmail }, driverId, request) =>
+    pendingEmail !== '' || (waiting !== undefined && (waiting.driverId !== driverId || waiting.request === request)),
 );
 
 /** The driver's latest changes go first. */
 export const selectDriverHosTransferLogsIsWaitingForChanges = createSelector(
   'selectDriverHosTransferLogsIsWaitingForChanges',
   selectDriverHosTransferLogsState,
-  ({ waitingId }) => waitingId !== '',
+  ({ waiting }) => waiting !== undefined,
 );
 
 export const selectDriverHosTransferLogsVettedErrorsIsPending = createSelector(

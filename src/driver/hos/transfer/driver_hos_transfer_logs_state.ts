@@ -1,8 +1,15 @@
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
 
+export interface WaitingTransfer {
+  readonly id: string;
+  readonly driverId: number;
+  /** What he had asked for on the page. */
+  readonly request: string;
+}
+
 export interface DriverHosTransferLogsState {
-  /** While a transfer waits until the driver's latest changes have arrived: its own id. Else empty. */
-  readonly waitingId: string;
+  /** While a transfer waits until the driver's latest changes have arrived. */
+  readonly waiting?: WaitingTransfer | undefined;
   /** While a transfer is under way: its recipient, or the way in which it goes to the authority. Else empty. */
   readonly pendingEmail: string;
   readonly isLoadingVettedErrors: boolean;
@@ -11,7 +18,6 @@ export interface DriverHosTransferLogsState {
 }
 
 export const initialDriverHosTransferLogsState: DriverHosTransferLogsState = Object.freeze({
-  waitingId: '',
   pendingEmail: '',
   isLoadingVettedErrors: false,
   vettedErrors: null,

@@ -120,6 +120,22 @@ describe('a transfer', () => {
     expect(sent).toEqual([expect.arrayContaining(times)]);
   });
 
+  test('to a mistyped address gives way, while it waits, to the one that he asks for instead', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.goOffline();
+    await setStatus(app, ON_DUTY_ID);
+    for (const email of ['oficer@example.com', 'officer@example.com', 'officer@example.com']) {
+      app.dispatch(navigateToTransferLogs('emailToCustomRecipient'));
+      fillForms(app, { 'driverHosLogsTransferPage.email.text': email });
+      app.dispatch(driverHosTransferLogsSubmit());
+      await app.pass(2 * MILLISECONDS_IN_SECOND);
+    }
+    app.goOnline();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(logOutbox.all()).toMatchObject([{ recipient: 'officer@example.com' }]);
+  });
+
   test('that would lack changes fails with the reason, and a next driver is not kept waiting by it', async () => {
     const app = await startDriverApp();
     await openPage(app);

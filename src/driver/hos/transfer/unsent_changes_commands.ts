@@ -28,6 +28,7 @@ import {
 } from '#driver/hos/transfer/driver_hos_transfer_logs_actions.ts';
 import {
   selectDriverHosTransferLogsIsPending,
+  selectDriverHosTransferLogsRequest,
   selectDriverHosTransferLogsState,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
@@ -54,10 +55,12 @@ export async function sendWhenComplete(
   if (findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
 
   const id = deviceRandom.current.uuid();
-  dispatch(driverHosTransferLogsWaitForChanges(id));
+  dispatch(
+    driverHosTransferLogsWaitForChanges({ id, driverId, request: selectDriverHosTransferLogsRequest(getState()) }),
+  );
   await untilSent(getState, dispatch, driverId);
-  // He may have signed out meanwhile.
-  if (selectDriverHosTransferLogsState(getState()).waitingId !== id) return;
+  // He may have signed out meanwhile, or asked for another one.
+  if (selectDriverHosTransferLogsState(getState()).waiting?.id !== id) return;
 
   const unsent = findUnsentChanges(getState(), driverId);
   if (unsent.length === 0) return void dispatch(makeTransfer());

@@ -2,6 +2,7 @@
 
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
@@ -11,6 +12,8 @@ import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { queries } from '#documents/operations.ts';
+import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosEldMalfunctionIndicatorCurrentDriver } from '#driver/hos/malfunctions/malfunction_selectors.ts';
 import {
   driverHosFetchCanadaHosReportOffline,
   driverHosFetchCanadaHosReportSuccess,
@@ -22,6 +25,7 @@ import {
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import { withDownloadedFaults } from '#driver/roadside_inspection/canada_report/faults_of_phone.ts';
 import {
   selectDriverHosCanadaHosReportDutyStatusEvents,
   selectDriverHosCanadaHosReportIntermediateLogEvents,
@@ -41,7 +45,7 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
     if (!driverId) throw new Error('Missing driver id');
     const isStillViewed = () => selectDriverCurrentDriverId(getState()) === driverId;
     const showWhatThePhoneHas = () => {
-      if (isStillViewed()) dispatch(driverHosFetchCanadaHosReportOffline(selectDriverHosCanadaHosReport(getState())));
+      if (isStillViewed()) dispatch(driverHosFetchCanadaHosReportOffline(readReportOfPhone(getState())));
     };
 
     const timer = deviceClock.current.setTimeout(showWhatThePhoneHas, PATIENCE_MS);
@@ -62,6 +66,16 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
     showWhatThePhoneHas();
   },
 );
+
+/** The last one that was fetched, if any since the start, with the faults of the device that were downloaded with the hours. */
+function readReportOfPhone(state: RootState): DriverHosCanadaHosReport {
+  const report = selectDriverHosCanadaHosReport(state);
+  const downloaded = selectDriverHosEldMalfunctionIndicatorCurrentDriver(state);
+  if (!downloaded?.hosMalfunctionsAndDiagnosticsList.length) return report;
+  const { malfunctionDiagnosticEvents: known } = report;
+  const vehicles = selectDriverHosNamedVehicles(state);
+  return { ...report, malfunctionDiagnosticEvents: withDownloadedFaults(known, downloaded, vehicles) };
+}
 
 async function fetchReport(
   getState: GetState,

@@ -16,6 +16,7 @@ import type {
   CanadaHosReportHeader,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { formatCoordinate } from '#driver/roadside_inspection/canada_report/canada_report_texts.ts';
+import { selectDriverHosCanadaHosReportDayOfPhone } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
 
 export const selectDriverHosCanadaHosReport = createSelector(
   'selectDriverHosCanadaHosReport',
@@ -74,10 +75,13 @@ export const selectDriverHosCanadaHosReportHeaderDetailForDay = createSelector(
   selectDriverHosCanadaHosReport,
   selectDriverHosLogSelectedDate,
   selectDriverHosSettingsTimezone,
-  ({ header }, date, timezone) =>
-    date && timezone
-      ? header.formattedDetailsByDay.find(({ dayStartMs }) => newCivilDateFromTime(dayStartMs, timezone).equals(date))
-      : undefined,
+  selectDriverHosCanadaHosReportDayOfPhone,
+  ({ header, dayStartMs: shownSinceMs }, date, timezone, dayOfPhone) => {
+    if (!date || !timezone) return undefined;
+    const isOfDate = ({ dayStartMs }: CanadaHosReportDayDetail) =>
+      newCivilDateFromTime(dayStartMs, timezone).equals(date);
+    return header.formattedDetailsByDay.find(isOfDate) ?? (shownSinceMs === undefined ? undefined : dayOfPhone);
+  },
 );
 
 function selectFromDay<K extends keyof CanadaHosReportDayDetail>(
