@@ -21,7 +21,7 @@ import { logsFrom } from '../hours/log_lookups.ts';
 import { authorOf } from '../hours/logs.ts';
 import { groupRulesets, historicalRulesetsOf, rulesetsOf } from '../hours/rulesets.ts';
 import { openSessionOf, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
-import { assertMayForDriver } from '../rights.ts';
+import { assertMayForDriver, mayForDevice } from '../rights.ts';
 
 interface LogWindow {
   readonly startMs: number;
@@ -139,7 +139,11 @@ export const resolvers = {
     autoDutyEvents: ofOwnDriver(({ id }, { eventTypes }: { eventTypes?: readonly number[] }) =>
       autoDutyEventsOf(id).filter(({ eventType }) => eventTypes?.includes(eventType) ?? true),
     ),
-    currentVehicle: ({ id }: Driver) => vehicles.find(openSessionOf(id)?.vehicleId ?? 0),
+    // The office's people see a truck that is theirs: he may have taken one of another depot.
+    currentVehicle({ id }: Driver, _: unknown, asker: Asker) {
+      const vehicle = vehicles.find(openSessionOf(id)?.vehicleId ?? 0);
+      return vehicle && findCurrentUser(asker) && !mayForDevice('readDevices', vehicle, asker) ? null : vehicle;
+    },
   },
   PendingCarrierEdit: {
     teamDriverSwapUuid: ({ teamDriverSwapUuid }: PendingCarrierEdit) => teamDriverSwapUuid ?? EmptyTeamDriverSwapUuid,

@@ -149,7 +149,7 @@ describe('the newest alerts', () => {
   const edgeAt = (happenedAtMs: number) => ({ cursor: String(happenedAtMs), event: { ...event, happenedAtMs } });
   const twenty = Array.from({ length: 20 }, (_, i) => 40 - i);
 
-  test.each([
+  test.each<[string, string | null, number[], number[], number[], number, boolean?]>([
     ['go in front of the first one listed', null, [5, 4], [7, 6, 5, 4], [7, 6, 5, 4], 2],
     ['add nothing while that is the newest', null, [5, 4], [5, 4], [5, 4], 0],
     ['are ignored while the first page is awaited', '', [], [5], [], 0],
@@ -157,15 +157,19 @@ describe('the newest alerts', () => {
     ['fill an empty list', null, [], [5], [5], 1],
     ['go by their time where the first one listed is missing', null, [5, 4], [7, 4, 3], [7, 5, 4], 1],
     ['take their place where a truck tells late', null, [7, 4], [7, 6, 5, 4, 3], [7, 6, 5, 4], 2],
+    ['do so below the last one too where that ends the list', null, [7, 4], [7, 4, 3], [7, 4, 3], 1, false],
     ['restart the list when a whole page is later', null, [5, 4], twenty, [], 20],
-  ])('%s', (_, loadingCursor, listed, newest, expected, count) => {
+  ])('%s', (_, loadingCursor, listed, newest, expected, count, hasNextPage = true) => {
     const edges = newest.map(edgeAt).map(({ cursor, ...node }) => ({ cursor, node }));
     const result = { group: { alertEventsConnection: { edges, pageInfo: { hasNextPage: false } } } };
     const update = globalUpdate({ query: queries.BrixFleetAlertsInboxNewest, result, state: 'subscribed' })(
       defaultReduxState,
     );
     const after = getReducedState(
-      fleetAlertsInboxReducer({ loadingCursor, numNewElements: 0, alertEvents: listed.map(edgeAt) }, update),
+      fleetAlertsInboxReducer(
+        { loadingCursor, numNewElements: 0, alertEvents: listed.map(edgeAt), hasNextPage },
+        update,
+      ),
     );
     expect(after).toMatchObject({
       alertEvents: expected.map(edgeAt),

@@ -78,7 +78,7 @@ function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): 
   if (state.loadingCursor === '') return state;
   if (holdsUnlisted(state, { edges, hasNextPage })) return { ...restartedAt(state, nowMs), numNewElements: 0 };
   const fresh = edgesAbove(state.alertEvents, edges);
-  const late = edgesAmid(state.alertEvents, edges.slice(fresh.length));
+  const late = edgesAmid(state, edges.slice(fresh.length));
   if (fresh.length + late.length === 0) return state;
   const counted = { ...state, numNewElements: state.numNewElements + fresh.length + late.length };
   if (state.alertEvents.length === 0) return { ...counted, alertEvents: fresh, hasNextPage };
@@ -106,9 +106,11 @@ function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEve
 }
 
 /** A truck that was without a network tells of its alerts late. */
-function edgesAmid(listed: readonly AlertEventEdge[], newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {
-  const known = new Set(listed.map(({ cursor }) => cursor));
-  const [newestMs, oldestMs] = [timeOf(listed[0]), timeOf(listed.at(-1))];
+function edgesAmid({ alertEvents, hasNextPage }: State, newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {
+  const known = new Set(alertEvents.map(({ cursor }) => cursor));
+  const newestMs = timeOf(alertEvents[0]);
+  // Below the last one listed it belongs to the next page, if there is one.
+  const oldestMs = hasNextPage === false ? Number.NEGATIVE_INFINITY : timeOf(alertEvents.at(-1));
   return newest.filter((edge) => !known.has(edge.cursor) && timeOf(edge) <= newestMs && timeOf(edge) > oldestMs);
 }
 

@@ -137,6 +137,15 @@ test('a manager of one state gets its drivers, and nobody else’s hours; nor ar
   expect(toastTitlesOf(app)).toEqual(Array(2).fill('fleet-vehicle-show-incorrect-permissions-header'));
 });
 
+test('a driver who has taken a truck of another depot is listed without it', async () => {
+  const app = await startFleetApp();
+  drivers.change(demoDrivers.tom, { tagIds: [demoTags.milwaukee] });
+  await app.signIn('milo');
+  app.dispatch(navigateToDriverList());
+  await app.until(selectFleetDriversListDrivers);
+  expect(listOf(app).find(({ id }) => id === demoDrivers.tom)?.currentVehicle).toBeNull();
+});
+
 test('the tenth look asks for feedback, and so does the thirtieth only until some was sent', async () => {
   const app = await openList();
   async function pageAfterLook(number: number): Promise<string> {

@@ -35,7 +35,7 @@ import {
   fleetOnPressCornerBackButtonCommand,
   fleetRefuseVehicleShowCommand,
 } from '#fleet/map/vehicle_show_commands.ts';
-import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -53,7 +53,8 @@ export function mapReducer(state: MapState, action: Action): ReducerResult<MapSt
   if (globalLoaded.guard(action)) {
     return restoreFields(state, action.payload.map, mapRules);
   }
-  if (guardUpdateAction(queries.BrixFleetVehicleShow, action)) {
+  // Not for a kept answer: the vehicle may have been given back to him since, and this one would close it for ever.
+  if (guardSubscribedUpdateAction(queries.BrixFleetVehicleShow, action)) {
     const isForbidden = action.payload.result.group?.devices?.length === 0;
     return isForbidden ? withSilentSideEffect(state, fleetRefuseVehicleShowCommand) : state;
   }

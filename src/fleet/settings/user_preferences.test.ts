@@ -29,10 +29,12 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { fleetAppSetups } from '../../../local/cloud/demo/fleet_app_features.ts';
 import { couriers, foods, haulage } from '../../../local/cloud/demo/organizations.ts';
+import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import { preferenceIdOf, userPreferences } from '../../../local/cloud/demo/user_preferences.ts';
 import { demoUsers } from '../../../local/cloud/demo/users.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
+const { joliet, chicago, milwaukee } = demoTags;
 const { backendKey } = UserPreferencesKeyMappings.messagePushNotifications;
 const idOf = (organizationId: number) => preferenceIdOf(demoUsers.ines, organizationId, backendKey);
 const storedFor = (organizationId: number) => userPreferences.find(idOf(organizationId))?.value;
@@ -111,7 +113,7 @@ test('a change outlasts a download that is older, and stays out of the next orga
 test('the tag page begins with the saved tags, and none of them means all', async () => {
   const featureSet = FleetTagSetFeature.MessagesPushNotifications;
   const app = await startFleetApp();
-  userPreferences.put({ id: idOf(haulage), value: '{"enabled":true,"tagIds":[2,1]}' });
+  userPreferences.put({ id: idOf(haulage), value: `{"enabled":true,"tagIds":[${chicago},${joliet}]}` });
   await app.signIn('ines');
   app.dispatch(globalNavigate(KorvaneFleetPaths.settings));
   const applyAfter = async (change: Action) => {
@@ -124,8 +126,8 @@ test('the tag page begins with the saved tags, and none of them means all', asyn
     await app.untilSent();
     return storedFor(haulage);
   };
-  expect(await applyAfter(fleetTagSelectTagIds({ featureSet, tagIds: ['3'] }))).toBe(
-    '{"enabled":true,"tagIds":[2,1,3]}',
+  expect(await applyAfter(fleetTagSelectTagIds({ featureSet, tagIds: [milwaukee] }))).toBe(
+    `{"enabled":true,"tagIds":[${chicago},${joliet},${milwaukee}]}`,
   );
   expect(await applyAfter(fleetTagClearSelectedTagIds({ featureSet }))).toBe('{"enabled":true}');
 });
@@ -133,18 +135,18 @@ test('the tag page begins with the saved tags, and none of them means all', asyn
 test('tags picked without a network leave the notifications off, which she has switched off elsewhere', async () => {
   const featureSet = FleetTagSetFeature.MessagesPushNotifications;
   const app = await startFleetApp();
-  userPreferences.put({ id: idOf(haulage), value: '{"enabled":true,"tagIds":[1]}' });
+  userPreferences.put({ id: idOf(haulage), value: `{"enabled":true,"tagIds":[${joliet}]}` });
   await app.signIn('ines');
   app.dispatch(globalNavigate(KorvaneFleetPaths.settings));
   app.dispatch(fleetTagsEnterSettingsMessagesTagSelect());
   await app.until((state) => selectFleetCurrentPath(state) === KorvaneFleetPaths.messagesSettingsTagSelection);
   app.goOffline();
-  app.dispatch(fleetTagSelectTagIds({ featureSet, tagIds: ['2'] }));
+  app.dispatch(fleetTagSelectTagIds({ featureSet, tagIds: [chicago] }));
   app.dispatch(fleetUserPreferencesApplyMessagesTagSelector());
-  userPreferences.put({ id: idOf(haulage), value: '{"enabled":false,"tagIds":[1]}' });
+  userPreferences.put({ id: idOf(haulage), value: `{"enabled":false,"tagIds":[${joliet}]}` });
   app.goOnline();
   await app.untilSent();
-  expect(JSON.parse(storedFor(haulage) ?? '')).toEqual({ enabled: false, tagIds: [1, 2] });
+  expect(JSON.parse(storedFor(haulage) ?? '')).toEqual({ enabled: false, tagIds: [joliet, chicago] });
   await app.until((state) => !selectFleetMessagePushNotifications(state).enabled);
 });
 

@@ -5,6 +5,7 @@ import { withConnection } from '#connection/session/with_connection_commands.ts'
 import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
+import { findDeletedTags } from '#fleet/map/search/deleted_tags_producers.ts';
 import {
   fleetUserPreferencesSetNewValue,
   fleetUserPreferencesSetState,
@@ -89,7 +90,11 @@ export const fleetUserPreferencesOneTimeOptInCommand = makeCommand(
 );
 
 export const applyMessagesTagsCommand = makeCommand('applyMessagesTagsCommand', async (getState, dispatch) => {
-  const { tagIds } = selectFleetTagsStore(getState()).tagSets[FleetTagSetFeature.MessagesPushNotifications];
+  const picked = selectFleetTagsStore(getState()).tagSets[FleetTagSetFeature.MessagesPushNotifications].tagIds;
+  // The stored setting may name a tag that was deleted since. With that alone she would be told of no message.
+  const searchableTags = selectGlobalSubscriptionState(getState()).SearchTags?.value;
+  const deleted = searchableTags ? findDeletedTags(picked, searchableTags) : [];
+  const tagIds = picked.filter((id) => !deleted.includes(id));
   const { tagIds: _, ...forAllTags } = selectFleetMessagePushNotifications(getState());
   dispatch(globalPopNavigationTo(KorvaneFleetPaths.settings));
   dispatch(

@@ -13,3 +13,11 @@ export const selectFleetAllDrivers = createSelector(
   selectSearchDriversResult,
   (result) => result?.group?.drivers ?? EMPTY_ARRAY,
 );
+
+/** Whom the list of recipients offers; nothing until that is known. */
+export const selectFleetOfferedDriverIds = createSelector(
+  'selectFleetOfferedDriverIds',
+  selectSearchDriversResult,
+  (result): ReadonlySet<number> | undefined =>
+    result?.group?.drivers && new Set(result.group.drivers.flatMap(({ id, isDeleted }) => (isDeleted ? [] : id))),
+);

@@ -11,7 +11,6 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { findDeletedTags } from '#fleet/map/search/deleted_tags_producers.ts';
 import { fleetConstructNewBatchMessageCommand } from '#fleet/messages/compose/messages_compose_commands.ts';
 import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
 import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
@@ -86,11 +85,6 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
     return state.pendingBatchMessageUuid ? state : withSilentSideEffect(state, fleetConstructNewBatchMessageCommand);
   }
   if (fleetMessagesQueueBatchMessage.guard(action)) return send(state, action.payload);
-  // One that can't be reached would have the whole message refused, and no row is there to untick it.
-  if (guardSubscribedUpdateAction(queries.SearchTags, action)) {
-    const deleted = findDeletedTags(state.selectedMessagesTagIds, action.payload.result);
-    return deleted.length > 0 ? reduceRecipients(state, fleetMessagesDeselectTagIds(deleted.map(String))) : state;
-  }
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action))
     return withoutArrivedBatch(state, action.payload.result);
   if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);

@@ -2,8 +2,9 @@ import { createSelector, selectState } from '#core/store/selectors.ts';
 import { containsTyped } from '#core/texts/search_items.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { groupBy } from '#core/values/lists.ts';
-import { selectFleetAllSearchableTags } from '#fleet/map/search/tag_list_selectors.ts';
-import { selectFleetAllDrivers } from '#fleet/messages/compose/all_drivers_selectors.ts';
+import { selectFleetAllSearchableTags, selectFleetTags } from '#fleet/map/search/tag_list_selectors.ts';
+import { selectFleetAllDrivers, selectFleetOfferedDriverIds } from '#fleet/messages/compose/all_drivers_selectors.ts';
+import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 
 export const selectFleetMessagesCompose = createSelector(
   'selectFleetMessagesCompose',
@@ -37,17 +38,37 @@ export const selectFleetMessagesRecipientsSearchQuery = createSelector(
   (slice) => slice.recipientSearchQuery,
 );
 
+const selectOfferedTagIds = createSelector(
+  'selectOfferedTagIds',
+  selectFleetTags,
+  (tags): ReadonlySet<number> | undefined => tags && new Set(tags.map(({ id }) => id)),
+);
+
 export const selectFleetMessagesSelectedTagIds = createSelector(
   'selectFleetMessagesSelectedTagIds',
   selectFleetMessagesCompose,
-  (slice) => slice.selectedMessagesTagIds,
+  selectOfferedTagIds,
+  (slice, offeredIds) => onlyOffered(slice.selectedMessagesTagIds, offeredIds),
 );
 
 export const selectFleetMessagesSelectedDriverIds = createSelector(
   'selectFleetMessagesSelectedDriverIds',
   selectFleetMessagesCompose,
-  (slice) => slice.selectedMessagesDriverIds,
+  selectFleetOfferedDriverIds,
+  // A vehicle's driver was not picked from a list.
+  ({ selectedMessagesDriverIds, flowSource }, offeredIds) =>
+    flowSource === ComposeFlowSource.VehicleShow
+      ? selectedMessagesDriverIds
+      : onlyOffered(selectedMessagesDriverIds, offeredIds),
 );
+
+/**
+ * Without a tag that was deleted meanwhile, or a driver who has left or is no longer hers: one that can't be reached would
+ * have the whole message refused, and no row is there to untick it.
+ */
+function onlyOffered(picked: ReadonlySet<number>, offeredIds: ReadonlySet<number> | undefined): ReadonlySet<number> {
+  return offeredIds ? new Set([...picked].filter((id) => offeredIds.has(id))) : picked;
+}
 
 export const selectFleetDriversFromMessagesRecipientsSearchQuery = createSelector(
   'selectFleetDriversFromMessagesRecipientsSearchQuery',

@@ -1,11 +1,29 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { queries } from '#documents/operations.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 const TOAST_ID = 'fleet-safety-harsh-event-incorrect-permissions-toast';
+
+/**
+ * The refusal may have come while the event's comments, labels or menu lay over its page. That answer would not come again,
+ * and the page wait without an end.
+ */
+export const askAgainForRefusedEventCommand = makeCommand(
+  'askAgainForRefusedEventCommand',
+  async (getState, dispatch) => {
+    const query = queries.BrixFleetSafetyEventReviewActivity;
+    const answer = selectGlobalSubscriptionState(getState())[query.name]?.value;
+    const isRefused = answer && !answer.safetyActivityView?.hasReadPermission;
+    if (isRefused && selectFleetCurrentPath(getState()) === KorvaneFleetPaths.safetyEventReview)
+      dispatch(globalResubscribeToQuery({ query }));
+  },
+);
 
 /** For a viewer who may not read the event that he has opened, as by a link. */
 export const refuseSafetyEventCommand = makeCommand('refuseSafetyEventCommand', async (getState, dispatch) => {

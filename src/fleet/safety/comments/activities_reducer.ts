@@ -3,6 +3,7 @@ import { withQueueingMutation } from '#connection/queues/pending_actions_actions
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
+import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import type { SentComment } from '#fleet/safety/comments/activities_actions.ts';
@@ -11,13 +12,17 @@ import {
   fleetSafetyEventReviewAddComment,
   fleetSafetyEventReviewTagSafetyManagers,
 } from '#fleet/safety/comments/activities_actions.ts';
-import { refuseSafetyEventCommand } from '#fleet/safety/comments/activities_commands.ts';
+import {
+  askAgainForRefusedEventCommand,
+  refuseSafetyEventCommand,
+} from '#fleet/safety/comments/activities_commands.ts';
 import { isFeedOf } from '#fleet/safety/comments/activities_selectors.ts';
 import type { FleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
 import { initialFleetSafetyEventReviewActivitiesState } from '#fleet/safety/comments/activities_state.ts';
 import type { ActivityDownload, SafetyEventActivity } from '#fleet/safety/comments/activities_types.ts';
 import { COMMENT_ACTIVITY_TYPE, countComments } from '#fleet/safety/comments/activities_types.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 type State = FleetSafetyEventReviewActivitiesState;
 
@@ -25,7 +30,9 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
   if (globalResetStateOnSignout.guard(action)) return initialFleetSafetyEventReviewActivitiesState;
   if (fleetReplaceSafetyEventActivitiesState.guard(action)) return action.payload;
   if (guardUpdateAction(queries.BrixFleetSafetyEventReviewActivity, action)) {
-    const { result } = action.payload;
+    const { result, state: origin } = action.payload;
+    // The right may have been given back since the answer that was kept.
+    const isRefused = origin === 'subscribed' && !result.safetyActivityView?.hasReadPermission;
     return withOptimisticUpdate(
       state,
       {
@@ -39,9 +46,10 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
         isReplayed: ({ triggeringSourceAction: change }) =>
           fleetSafetyEventReviewAddComment.guard(change) && isFeedOf(result, change.payload.eventPath),
       },
-      result.safetyActivityView?.hasReadPermission ? undefined : refuseSafetyEventCommand,
+      isRefused ? refuseSafetyEventCommand : undefined,
     );
   }
+  if (globalPopNavigation.guard(action)) return withSilentSideEffect(state, askAgainForRefusedEventCommand);
   if (fleetSafetyEventReviewAddComment.guard(action)) {
     const { groupId, eventPath, comment } = action.payload;
     if (!eventPath || !groupId) return state;

@@ -1,0 +1,98 @@
+/** A page whose subject a manager may no longer see is left, whatever lies over it, and opens again once she may. */
+
+import '../../test/apps/as_fleet_app.ts';
+import { expect, test } from 'vitest';
+import { UserRoles } from '#accounts/user_role_constants.ts';
+import type { Dispatchable } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
+import { KorvaneFleetPaths, VideoRetrievalViewModals } from '#navigation/fleet_paths_constants.ts';
+import {
+  navigateToFleetDriverHosDetails,
+  navigateToFleetMessageChannel,
+  navigateToSafetyEventReviewPage,
+  navigateToSafetyVideoRetrievalViewPage,
+  navigateToVehicleShowDriver,
+} from '#navigation/navigate_to_fleet_actions.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
+import { makePath } from '#navigation/route_matching.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
+import { haulage } from '../../local/cloud/demo/organizations.ts';
+import { demoTags } from '../../local/cloud/demo/tags.ts';
+import { demoUsers } from '../../local/cloud/demo/users.ts';
+import { retrievals } from '../../local/cloud/footage/retrievals.ts';
+import { fleetAppLevers } from '../../local/levers/fleet_app_levers.ts';
+import { safetyLevers } from '../../local/levers/safety_levers.ts';
+import { startFleetApp } from '../../test/apps/fleet_app.ts';
+import { toastTitlesOf } from '../../test/fleet/fleet_vehicles.ts';
+
+function reviewedEvent() {
+  const [event] = safetyLevers.listSafetyEvents({ organizationId: haulage });
+  return { deviceId: event?.deviceId ?? 0, eventMs: event?.eventMs ?? 0 };
+}
+
+function retrievedVideo() {
+  const { id: eventId, vehicleId: deviceId, startMs } = retrievals.get(1);
+  return { deviceId, eventId, startMs };
+}
+
+const openVehicle = () => fleetNavigateToVehicleShow({ id: fleetCases.driving, source: 'list' });
+const openEvent = () => navigateToSafetyEventReviewPage(reviewedEvent());
+const openVideo = () => navigateToSafetyVideoRetrievalViewPage(retrievedVideo());
+
+test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
+  ['a vehicle', openVehicle],
+  [
+    'a vehicle under its driver’s hours',
+    openVehicle,
+    () => navigateToVehicleShowDriver(fleetCases.driving, demoDrivers.tom),
+  ],
+  ['a driver’s hours', () => navigateToFleetDriverHosDetails(demoDrivers.maria)],
+  ['a channel', () => navigateToFleetMessageChannel(demoDrivers.maria)],
+  ['a safety event', openEvent],
+  [
+    'a safety event under its menu',
+    openEvent,
+    () => navigateToSafetyEventReviewPage({ ...reviewedEvent(), modal: 'ShareOptions' }),
+  ],
+  [
+    'a safety event under its comments',
+    openEvent,
+    () => globalNavigate(makePath(KorvaneFleetPaths.safetyEventReviewComments, reviewedEvent())),
+  ],
+  ['a retrieved video', openVideo],
+  [
+    'a retrieved video under its details',
+    openVideo,
+    () => navigateToSafetyVideoRetrievalViewPage({ ...retrievedVideo(), modal: VideoRetrievalViewModals.VideoDetails }),
+  ],
+])('%s', async (_, open, cover) => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const limitTo = async (tagIds?: readonly number[]) => {
+    const membership = { organizationId: haulage, roleId: UserRoles.admin.id, ...(tagIds && { tagIds }) };
+    fleetAppLevers.setUserRole({ userId: demoUsers.ines, ...membership });
+    await app.pass(30 * MILLISECONDS_IN_SECOND);
+  };
+  const go = async (action: Dispatchable) => {
+    app.dispatch(action);
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+  };
+  await go(open());
+  const { page } = app;
+  expect(page).not.toBe(KorvaneFleetPaths.fleet);
+  if (cover) await go(cover());
+
+  await limitTo([demoTags.toronto]);
+  // Nothing closes under her hands.
+  if (app.page === KorvaneFleetPaths.safetyEventReviewComments) await go(globalPopNavigation());
+  expect([app.page, new Set(toastTitlesOf(app))]).toEqual([
+    KorvaneFleetPaths.fleet,
+    new Set(['fleet-vehicle-show-incorrect-permissions-header']),
+  ]);
+
+  await limitTo();
+  await go(open());
+  expect(app.page).toBe(page);
+});
