@@ -61,8 +61,8 @@ export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Sessio
 }
 
 /**
- * What he has signed out of here may come only after he has signed in on another phone, which still showed him in his vehicle.
- * He left it for the time in between: so his assignment goes on anew from there.
+ * What he has signed out of here may come only after he has signed in on another phone, which still showed him in his vehicle,
+ * and in the status from before. He left it for the time in between: so both go on anew from there.
  */
 export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: Session, atMs: number): void {
   const later = phonesOfDrivers
@@ -81,6 +81,7 @@ export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: S
         : held,
     ),
   }));
+  addDriverLog(driverId, { logAtMs: startMs, dutyStatus: statusAt(hoursOf(driverId).hosLogs, startMs) });
 }
 
 /** The driver leaves his vehicle, and his log says in which status he went. */

@@ -1,5 +1,5 @@
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { MutationName, VariablesOf } from '#documents/operations.ts';
 import { isFiniteNumber, isListOf, isRecord } from '#frame/persistence/restored_values.ts';
 
@@ -10,6 +10,8 @@ import { isFiniteNumber, isListOf, isRecord } from '#frame/persistence/restored_
  */
 interface Touched {
   readonly record: string;
+  /** Only what is called so there: one that was refused is lost to a later change of the same alone. Left out: all of it. */
+  readonly part?: string;
   /** Only this part of a record that runs through time, ends included. Left out: the whole. */
   readonly startMs?: number;
   readonly endMs?: number;
@@ -19,15 +21,22 @@ type Table = {
   readonly [Name in MutationName]?: (variables: VariablesOf<Name>) => readonly Touched[];
 };
 
-const LONGEST_DAY_MS = 25 * MILLISECONDS_IN_HOUR;
+/** Twice a year a day is an hour longer or shorter, and then one of that hour may wait for the wrong day. */
+const LAST_MS_OF_DAY = MILLISECONDS_IN_DAY - 1;
 
 /** Each entry of a log stands at its own time, so that later hours needn't wait for an earlier entry. */
-const hours = (driverId: number, startMs: number, endMs = startMs): Touched => ({
+const hours = (driverId: number, startMs: number, endMs = startMs, part = 'log'): Touched => ({
   record: `hours of ${driverId}`,
+  part,
   startMs,
   endMs,
 });
-const dayOfHours = (driverId: number, dayStartMs: number) => hours(driverId, dayStartMs, dayStartMs + LONGEST_DAY_MS);
+/** What he certifies: the log, and all that stands around it. */
+const wholeDay = (driverId: number, startMs: number): Touched => ({
+  record: `hours of ${driverId}`,
+  startMs,
+  endMs: startMs + LAST_MS_OF_DAY,
+});
 const only = (...names: readonly unknown[]): readonly Touched[] => [{ record: names.join(' ') }];
 
 interface DrivenSegment {
@@ -36,11 +45,8 @@ interface DrivenSegment {
   readonly endMs: number;
 }
 
-const drivenSegments = ({ driverId, segments }: { driverId: number; segments: readonly DrivenSegment[] }) =>
-  segments.flatMap(({ vehicleId, startMs, endMs }) => [
-    { record: `driving of ${vehicleId}`, startMs, endMs },
-    hours(driverId, startMs, endMs),
-  ]);
+const drivenSegments = ({ segments }: { segments: readonly DrivenSegment[] }): readonly Touched[] =>
+  segments.map(({ vehicleId, startMs, endMs }) => ({ record: `driving of ${vehicleId}`, startMs, endMs }));
 const prompt = ({ input }: { input: { driverID: number; createdAtMs: number } }) => [
   hours(input.driverID, input.createdAtMs),
 ];
@@ -48,8 +54,11 @@ const vehicleSessions = (...uuids: readonly (string | null | undefined)[]): read
   uuids.flatMap((uuid) => (uuid ? [{ record: `vehicle session ${uuid}` }] : []));
 const ownDocument = ({ input }: { input: { driverId: number; driverCreatedAtMs: number } }) =>
   only('document', input.driverId, input.driverCreatedAtMs);
-const safetyEvent = ({ deviceId, eventMs }: { deviceId: number; eventMs: number }) =>
-  only('safety event', deviceId, eventMs);
+const exemption = (change: { driverId: number; exemptionTypeId: number; appliesAtMs: number }) => [
+  hours(change.driverId, change.appliesAtMs, change.appliesAtMs, `claim ${change.exemptionTypeId}`),
+];
+const safetyEvent = ({ deviceId, eventMs }: { deviceId: number; eventMs: number }, ...part: readonly string[]) =>
+  only('safety event', deviceId, eventMs, ...part);
 const assignment = ({ uuid }: { uuid: string }) => only('carrier assignment', uuid);
 const pushRegistration = ({ orgId, driverId, userId }: VariablesOf<'BrixGlobalUnregisterPushToken'>) =>
   only('push registration', orgId, driverId, userId);
@@ -68,16 +77,19 @@ const touchedBy: Table = {
   BrixDriverHosSetCurrentDutyStatus: ({ input }) => [hours(input.driverID, input.createdAtMs)],
   BrixDriverHosSetDutyStatusForTimeRange: ({ input }) => [hours(input.driverID, input.startMs, input.endMs)],
   BrixDriverBatchCertifyHosCharts: ({ driverId, charts }) =>
-    charts.map(({ dayStartMs }) => dayOfHours(driverId, dayStartMs)),
+    charts.map(({ dayStartMs }) => wholeDay(driverId, dayStartMs)),
   BrixDriverHosChartsActions: ({ actionsString }) => readDaysOfCharts(actionsString),
   BrixDriverBulkAcceptRejectCarrierEdits: ({ input }) =>
     input.pendingCarrierEdits.map(({ startMs, endMs }) => hours(input.driverId, startMs, endMs)),
-  BrixDriverHosExemptionClaimEvent: ({ driverId, appliesAtMs }) => [hours(driverId, appliesAtMs)],
-  BrixDriverHosExemptionUnclaimEvent: ({ driverId, appliesAtMs }) => [hours(driverId, appliesAtMs)],
+  BrixDriverHosExemptionClaimEvent: exemption,
+  BrixDriverHosExemptionUnclaimEvent: exemption,
   BrixDriverHosDismissAutoDutyStillDrivingPrompt: prompt,
   BrixDriverHosDismissAutoDutyStillInPCPrompt: prompt,
   BrixDriverHosDismissAutoDutyStillInYMPrompt: prompt,
-  BrixDriverHosAssignUnassignedSegments: drivenSegments,
+  BrixDriverHosAssignUnassignedSegments: (claim) => [
+    ...drivenSegments(claim),
+    ...claim.segments.map(({ startMs, endMs }) => hours(claim.driverId, startMs, endMs)),
+  ],
   BrixDriverHosIgnoreUnassignedSegments: drivenSegments,
   BrixDriverHosUnignoreDrivingSegments: drivenSegments,
   BrixDriverSetRulesetCycle: ({ driverId }) => only('cycle', driverId),
@@ -135,10 +147,10 @@ const touchedBy: Table = {
 
   BrixFleetUpdateMessageChannelOrgLastRead: ({ driverId }) => only('last read', driverId),
   BrixFleetUpdateUserPreferences: ({ orgId, key }) => only('preference', orgId, key),
-  BrixFleetSafetyEventReviewAddComment: safetyEvent,
-  BrixFleetSafetyEventReviewTagSafetyManagers: safetyEvent,
-  BrixFleetUpdateBehaviorLabel: safetyEvent,
-  BrixFleetUpdateCoachingState: safetyEvent,
+  BrixFleetSafetyEventReviewAddComment: (comment) => safetyEvent(comment, 'comment', comment.content),
+  BrixFleetSafetyEventReviewTagSafetyManagers: (tags) => safetyEvent(tags, 'tags'),
+  BrixFleetUpdateBehaviorLabel: (label) => safetyEvent(label, 'label', label.labelType),
+  BrixFleetUpdateCoachingState: (decision) => safetyEvent(decision, 'coaching'),
   BrixManualEntryCreateAssetManualEntrySubmission: ({ assetUuid, timeMs }) => [
     { record: `readings of ${assetUuid}`, startMs: timeMs, endMs: timeMs },
   ],
@@ -158,10 +170,17 @@ const touchedBy: Table = {
 function readDaysOfCharts(actionsString: string): readonly Touched[] {
   const actions: unknown = JSON.parse(actionsString);
   if (!isListOf(isRecord)(actions)) throw new Error('The chart actions are no list');
-  return actions.flatMap(({ payload }) => {
-    const { driverId, dayStartMs, dayStartMsList = [dayStartMs] } = isRecord(payload) ? payload : {};
-    if (!isFiniteNumber(driverId) || !isListOf(isFiniteNumber)(dayStartMsList)) throw new Error('It names no day');
-    return dayStartMsList.map((startMs) => dayOfHours(driverId, startMs));
+  return actions.flatMap(({ type, payload }) => {
+    const { driverId, dayStartMs, dayStartMsList, exemptionType, remarkId } = isRecord(payload) ? payload : {};
+    if (!isFiniteNumber(driverId)) throw new Error('It names no driver');
+    if (isListOf(isFiniteNumber)(dayStartMsList)) return dayStartMsList.map((startMs) => wholeDay(driverId, startMs));
+    if (!isFiniteNumber(dayStartMs)) throw new Error('It names no day');
+    // The claim of an exemption may also write a remark.
+    const named = { exemption: exemptionType, remark: remarkId };
+    const parts = Object.entries(named).flatMap(([name, id]) => (id === undefined ? [] : `${name} ${id}`));
+    return (parts.length > 0 ? parts : [String(type)]).map((part) =>
+      hours(driverId, dayStartMs, dayStartMs + LAST_MS_OF_DAY, part),
+    );
   });
 }
 
@@ -205,7 +224,8 @@ export function mustFollow(first: AnyPendingAction, second: AnyPendingAction): b
 function overlap(one: Touched, other: Touched): boolean {
   const { startMs = Number.NEGATIVE_INFINITY, endMs = Number.POSITIVE_INFINITY } = one;
   const { startMs: otherStartMs = Number.NEGATIVE_INFINITY, endMs: otherEndMs = Number.POSITIVE_INFINITY } = other;
-  return one.record === other.record && startMs <= otherEndMs && otherStartMs <= endMs;
+  const isSamePart = one.part === undefined || other.part === undefined || one.part === other.part;
+  return one.record === other.record && isSamePart && startMs <= otherEndMs && otherStartMs <= endMs;
 }
 
 /** They say how something is, and no history lists them: said twice they change nothing. */

@@ -4,8 +4,13 @@ import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.
 import { wireHeaders } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  driverHosCreateChartRemark,
+  driverHosOnPressCertifyCharts,
+  driverHosUpdateChartShippingDocsOrTrailer,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
+import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -197,6 +202,43 @@ test.each([
     ]);
   },
 );
+
+test.each<[string, (app: DriverApp, today: HosChartDetail) => unknown]>([
+  [
+    'a remark on that day',
+    (app, today) => {
+      const remark = { remarkId: 1, timeMs: today.startMs, notes: 'Fog' };
+      const day = { dayStartMs: today.startMs, driverId: demoDrivers.tom, chartData: { chart: today } };
+      app.dispatch(driverHosCreateChartRemark({ ...day, ...remark }));
+    },
+  ],
+  [
+    'his shipping ids',
+    (app) => {
+      const ids = { type: 'shippingIds', newValue: 'BOL-9', driverId: demoDrivers.tom, isAuto: false } as const;
+      app.dispatch(driverHosUpdateChartShippingDocsOrTrailer(ids));
+    },
+  ],
+  [
+    'the certification of the day before',
+    async (app) => {
+      await openDay(app, 1);
+      app.dispatch(driverHosOnPressCertifyCharts());
+    },
+  ],
+])('a status after midnight that was refused for a while isn’t lost to %s', async (_, changeDay) => {
+  const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 3, 5, 20) });
+  await app.signIn('tom');
+  const today = await openDay(app, 0);
+  refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
+  const atMs = setStatus(app, SLEEPER_ID);
+  await app.pass(12 * MILLISECONDS_IN_MINUTE);
+  await changeDay(app, today);
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.untilSent(5 * MILLISECONDS_IN_MINUTE);
+  expect(has('tom', atMs)).toBe(true);
+});
 
 test('of two refused edits none is lost to the other when he comes back and certifies their day', async () => {
   const app = await startAsTom();

@@ -6,7 +6,12 @@ import {
   driverChangeUsername,
   driverSetUsernameToCurrentDriver,
 } from '#accounts/driver_auth_actions.ts';
-import { selectDriverAuthState, selectDriverPassword, selectDriverUsername } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAuthState,
+  selectDriverIsImpersonationMode,
+  selectDriverPassword,
+  selectDriverUsername,
+} from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
@@ -18,7 +23,11 @@ import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
-import { CredentialField, credentialFieldStyles } from '#driver/auth_flows/sign_in/credential_field.tsx';
+import {
+  CredentialField,
+  credentialFieldStyles,
+  ONE_TIME_TOKEN_LABEL,
+} from '#driver/auth_flows/sign_in/credential_field.tsx';
 import {
   driverPassengerAbandonSigninFlow,
   driverPassengerStartSigninFlow,
@@ -32,6 +41,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly currentAuthStatus: DriverAuthStatus;
   /** It is the driver himself who signs in here once more. */
   readonly hasLostSession: boolean;
+  /** Support staff, whose session has ended, need another token. */
+  readonly isImpersonationMode: boolean;
   readonly changeUsername: (username: string) => void;
   readonly restoreUsername: () => void;
   readonly changePassword: (password: string) => void;
@@ -74,7 +85,7 @@ function DriverTeamDrivingAddPassengerPage(props: Props) {
             accessibilityLabel="driverTeamDrivingAddPassenger_password_input"
             onChangeText={props.changePassword}
             onSubmitEditing={isSigningIn ? undefined : props.signIn}
-            placeholder={translate('reusable-label-password')}
+            placeholder={props.isImpersonationMode ? ONE_TIME_TOKEN_LABEL : translate('reusable-label-password')}
             returnKeyType="done"
             secureTextEntry
             testID="driver-team-driving-signin-page-password-input"
@@ -106,6 +117,7 @@ export const DriverTeamDrivingAddPassengerPageComponent = makeConnectedComponent
     password: selectDriverPassword,
     currentAuthStatus: selectDriverAuthState,
     hasLostSession: selectDriverHasLostSession,
+    isImpersonationMode: selectDriverIsImpersonationMode,
   },
   mapDispatchToProps: {
     changeUsername: driverChangeUsername,
@@ -119,5 +131,6 @@ export const DriverTeamDrivingAddPassengerPageComponent = makeConnectedComponent
     password: ['roadside', ''],
     currentAuthStatus: [DriverAuthStatus.signedIn, DriverAuthStatus.signingInPassenger],
     hasLostSession: [false, true],
+    isImpersonationMode: [false, true],
   },
 });

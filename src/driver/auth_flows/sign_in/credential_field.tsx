@@ -21,6 +21,9 @@ export function CredentialField(props: GlobalTextInputProps) {
   );
 }
 
+/** What support staff type in place of the driver's password. Only they read it, in English. */
+export const ONE_TIME_TOKEN_LABEL = 'One-Time Token (from cloud dashboard)';
+
 export const credentialFieldStyles = createThemedObject((colors, _dayColors, theme) =>
   StyleSheet.create({
     field: { backgroundColor: theme === Theme.night ? colors.neutral200 : colors.white, borderRadius: 0 },

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { driverExecuteNextAuthTask, driverShowSsoWebview } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { globalBlockingAlertManagerReducer } from '#alerts/blocking_alerts/blocking_alerts_reducer.ts';
 import { AppProviders } from '#app/app_providers.tsx';
 import type { RootState } from '#app/root_state.ts';
@@ -11,6 +12,7 @@ import { deviceLocale, makeLocale } from '#device/system/locale.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
+import { DriverTeamDrivingAddPassengerPageComponent } from '#driver/auth_flows/co_drivers/driver_team_driving_add_passenger_page_component.tsx';
 import { driverAuthReducer } from '#driver/auth_flows/driver_auth_reducer.ts';
 import { DriverSigninPageComponent } from '#driver/auth_flows/sign_in/driver_signin_page_component.tsx';
 import { translate } from '#localization/translate.ts';
@@ -80,6 +82,12 @@ test('every seventh tap on the logo switches between password and one-time token
     return field('password').placeholder.startsWith('One-Time Token');
   });
   expect([placeholders.indexOf(true), placeholders.lastIndexOf(true)]).toEqual([6, 12]);
+});
+
+test('support staff whose session has ended are asked for another token', () => {
+  const driverAuth = { ...initialDriverAuthState, status: DriverAuthStatus.signedIn, driverId: 1002 };
+  open(<DriverTeamDrivingAddPassengerPageComponent />, { driverAuth: { ...driverAuth, isImpersonationMode: true } });
+  screen.getByPlaceholderText(/^One-Time Token/);
 });
 
 test('its own texts are in the language of the phone, and the cursor waits in the first empty field', () => {

@@ -7,7 +7,11 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { borderWidths, heights } from '#design_system/tokens/spacing_constants.ts';
-import { CredentialField, credentialFieldStyles } from '#driver/auth_flows/sign_in/credential_field.tsx';
+import {
+  CredentialField,
+  credentialFieldStyles,
+  ONE_TIME_TOKEN_LABEL,
+} from '#driver/auth_flows/sign_in/credential_field.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
@@ -102,9 +106,7 @@ export const SigninFields = withTranslate(function SigninFields(props: SigninFie
           {...reach(isLocked || isSsoOrg)}
           onChangeText={props.changePassword}
           onSubmitEditing={isLocked ? undefined : props.signIn}
-          placeholder={
-            props.isImpersonationMode ? 'One-Time Token (from cloud dashboard)' : translate('reusable-label-password')
-          }
+          placeholder={props.isImpersonationMode ? ONE_TIME_TOKEN_LABEL : translate('reusable-label-password')}
           returnKeyType="done"
           secureTextEntry
           testID="driver-signin-page-password-input"

@@ -6,6 +6,7 @@ import type { RootState } from '#app/root_state.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverHosCertifyAndSubmitCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { requireSelectedChart } from '#driver/hos/chart_changes/chart_sync_commands.ts';
+import { describeSignedDay } from '#driver/hos/chart_changes/signed_day_commands.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import {
   selectDriverHosUnsubmittedChartsInPastSixMonths,
@@ -47,7 +48,7 @@ export const driverHosOnPressCertifyChartsCommand = makeCommand(
       driverHosCertifyAndSubmitCharts({
         driverId,
         dayStartMsList: charts.map(({ startMs }) => startMs),
-        chartData: charts.map((chart) => ({ chart })),
+        chartData: charts.map((chart) => describeSignedDay(state, driverId, chart)),
       }),
     );
   },

@@ -1,11 +1,16 @@
 import type { CivilDate } from '#core/time/civil_date.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 
 /** The chart as the screen showed it. It is stored where the driver has none for that day yet. */
 export interface ChartData {
   /** After a restart a waiting change is plain JSON, and the date has no methods. */
   readonly chart: HosChart & { readonly civilDate?: unknown };
+  /** Of a certified day: see `describeSignedDay`. */
+  readonly signedLogs?: readonly SignedLog[];
 }
+
+export type SignedLog = Pick<HosLog, 'logAtMs' | 'dutyStatus' | 'annotation'>;
 
 export interface ChartChange {
   readonly driverId: number;

@@ -57,11 +57,11 @@ export function driverCreateUpdateChartCommand(
   return makeCommand('driverCreateUpdateChartCommand', async (getState, dispatch) => {
     const state = getState();
     const orgId = requireOrgId(state);
-    const enqueueFor = ({ timezone }: HosChart) => {
+    const enqueueFor = ({ timezone }: HosChart, sent: ChartPayload) => {
       const dayStartHour = selectDriverHosSettingsDayStartHour(state);
-      dispatch(enqueueChartAction(action, { type, payload: { ...payload, orgId, timezone, dayStartHour } }));
+      dispatch(enqueueChartAction(action, { type, payload: { ...sent, orgId, timezone, dayStartHour } }));
     };
-    if (!isCertification(type, payload)) return enqueueFor(findChangedChart(state, payload.dayStartMs));
+    if (!isCertification(type, payload)) return enqueueFor(findChangedChart(state, payload.dayStartMs), payload);
 
     const charts = payload.chartData.map(({ chart }) => chart);
     if (charts.length === 0) throw new Error('unsubmitted charts not found');
@@ -70,7 +70,8 @@ export function driverCreateUpdateChartCommand(
       const variables = { orgId, driverId: payload.driverId, charts: days };
       dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));
     } else {
-      charts.forEach(enqueueFor);
+      const certified = { ...payload, chartData: charts.map((chart) => ({ chart })) };
+      for (const chart of charts) enqueueFor(chart, certified);
     }
     // A wizard turns its pages itself.
     if (!selectDriverCurrentWizardIsActive(getState())) dispatch(globalPopNavigation());

@@ -8,10 +8,11 @@ import {
   driverHosCertifyAndSubmitCharts,
   driverHosKeepChartCertified,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
-import type { ChartData } from '#driver/hos/chart_changes/chart_change_types.ts';
+import type { ChartData, SignedLog } from '#driver/hos/chart_changes/chart_change_types.ts';
 import type { LatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
+import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 /** What has waited longer for its way may have been overtaken by the driver's other phone. */
 const LATE_AFTER_MS = MILLISECONDS_IN_MINUTE;
@@ -42,18 +43,30 @@ export async function findDaysAsSeen(
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
   const latest = await askForLatestDays(ask, driverId, range);
+  const { happenedAtMs } = certification.meta;
   const changedSince = (latest?.hosLogs ?? []).filter(
-    ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > certification.meta.happenedAtMs,
+    ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > happenedAtMs,
   );
   // A remark doesn't say when it was written. One that only the backend knows costs a late signature alone: the next one, made
   // with a network, always counts.
-  const isLate = now() - certification.meta.happenedAtMs > LATE_AFTER_MS;
-  const remarkedSince = isLate ? [chartData].flat().filter((seen) => hasNewRemark(seen, latest)) : [];
-  return dayStarts.filter(
-    (startMs) =>
-      !changedSince.some(({ logMs }) => containsMs({ startMs, endMs: endOf(startMs) }, logMs)) &&
-      !remarkedSince.some(({ chart }) => chart.startMs === startMs),
-  );
+  const isLate = now() - happenedAtMs > LATE_AFTER_MS;
+  return dayStarts.filter((startMs) => {
+    const seen = [chartData].flat().find(({ chart }) => chart.startMs === startMs);
+    const day = { startMs, endMs: endOf(startMs) };
+    const hasNewLog = changedSince.some((log) => containsMs(day, log.logMs) && !isSigned(log, seen?.signedLogs));
+    return !hasNewLog && !(isLate && seen && hasNewRemark(seen, latest));
+  });
+}
+
+function isSigned(
+  { logMs, statusCode, notes }: LatestDays['hosLogs'][number],
+  signed: readonly SignedLog[] = [],
+): boolean {
+  const isOfStatus = ({ dutyStatus }: SignedLog) => dutyStatus === toDutyStatusId(statusCode);
+  // What the device has recorded may stand some seconds apart on the phone and in the backend.
+  const recorded = signed.find((log) => isOfStatus(log) && Math.abs(log.logAtMs - logMs) < MILLISECONDS_IN_MINUTE);
+  const seen = recorded ?? signed.findLast(({ logAtMs }) => logAtMs <= logMs);
+  return seen !== undefined && isOfStatus(seen) && (!notes || notes === seen.annotation);
 }
 
 function hasNewRemark({ chart: seen }: ChartData, latest: LatestDays | undefined): boolean {

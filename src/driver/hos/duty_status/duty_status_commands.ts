@@ -6,6 +6,7 @@ import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_st
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverVgDirectConnectionRunOfflineAutodutyAfterDutyStatusChange } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
 import { driverHosKeepChartCertified } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { describeSignedDay } from '#driver/hos/chart_changes/signed_day_commands.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -91,7 +92,8 @@ export function driverRecertifyHosChartCommand(
     const state = getState();
     const chart = selectDriverHosChartDetailForSelectedChartDate(state);
     if (!chart || !selectDriverHosIsSubmittedForSelectedChart({ ...state, driverHosEld: former })) return;
-    const recertification = driverHosKeepChartCertified({ driverId, dayStartMs: chart.startMs, chartData: { chart } });
+    const chartData = describeSignedDay(state, driverId, chart);
+    const recertification = driverHosKeepChartCertified({ driverId, dayStartMs: chart.startMs, chartData });
     dispatch(recertification);
     const variables = { orgId, driverId, charts: [{ dayStartMs: chart.startMs, timezone: chart.timezone }] };
     dispatch(enqueueHosMutation(recertification, { mutation: 'BrixDriverBatchCertifyHosCharts', variables }));

@@ -227,7 +227,7 @@ test('a sign-out that the old phone sends late takes nothing of what he has driv
   stop(truck18);
   await untilMinute(oldPhone, 60);
   expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
-    'OFF 5, D* 20, ON* 50',
+    'OFF 5, ON 15, D* 20, ON* 50',
     { vehicleId: truck18 },
   ]);
 });

@@ -1,0 +1,113 @@
+import '../../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import type { AskForAuthor } from '#connection/queues/edits_of_wholes_types.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import {
+  driverHosCertifyAndSubmitCharts,
+  driverHosOnPressCertifyCharts,
+  driverHosUpdateChartHosExemption,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { findDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
+import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { mockPersistedHosChart } from '#driver/hos/mocks/mock_download_records.ts';
+import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
+import {
+  driverCreateToggleUnassignedSegmentSelection,
+  driverShowClaimUnassignedSegmentsConfirmationPrompt,
+} from '#driver/hos/unassigned_driving/unassigned_driving_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { describeDay, openDay } from '../../../../test/driver/driver_app_days.ts';
+import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+
+const { tom } = demoDrivers;
+const { truck22, truck23 } = demoVehicles;
+
+/** He signs the day before, and the network comes back ten minutes later. */
+async function certifyLate(app: DriverApp): Promise<void> {
+  const day = await openDay(app, 1);
+  app.dispatch(driverHosOnPressCertifyCharts());
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  const { logs } = describeDay(app.select(selectDriverHosLogsStateByDriverId)[tom], day);
+  app.goOnline();
+  await untilSettled(app);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: true, logs });
+}
+
+function claimExemption({ startMs, ...chart }: HosChartDetail) {
+  return driverHosUpdateChartHosExemption({
+    ...{ driverId: tom, dayStartMs: startMs, chartData: { chart: { ...chart, startMs } } },
+    ...{ exemptionType: ExemptionTypeAdverseWeather, enabled: true, shortHaulType: 0 },
+    ...{ remarkId: 1, timeMs: startMs + MILLISECONDS_IN_HOUR, notes: 'Snow' },
+  });
+}
+
+// The backend makes the same of it on its own, and only after he has signed.
+
+test('a late certification counts for driving in a truck that he has chosen without a network', async () => {
+  const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
+  putAppInCab(app, truck22);
+  await app.signIn('tom');
+  await loseInternet(app);
+  await claimVehicle(app, truck22);
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  await app.pass(20 * MILLISECONDS_IN_MINUTE);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OFF_DUTY_ID));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await certifyLate(app);
+});
+
+test('a late certification counts for the driving and the exemption that he has claimed without a network', async () => {
+  const app = await startDriverApp();
+  vehicles.put({ ...vehicles.get(truck23), hasUnassignedDriving: true });
+  await app.signIn('tom');
+  await confirmVehicle(app, truck23);
+  await untilSettled(app);
+  app.goOffline();
+  app.dispatch(
+    driverCreateToggleUnassignedSegmentSelection(app.select(selectDriverHosCurrentlyVisibleDrivingSegments)),
+  );
+  app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
+  app.press('reusable-verb-certify');
+  app.dispatch(claimExemption(await openDay(app, 1)));
+  await certifyLate(app);
+});
+
+test.each<[string, number, DutyStatusId, string, boolean]>([
+  ['the driving that his phone had recorded', 20.01, DRIVING_ID, '', true],
+  ['an entry that says the same again', 21, DRIVING_ID, '', true],
+  ['another status in place of it', 20, OFF_DUTY_ID, '', false],
+  ['a remark on it', 20, DRIVING_ID, 'Fog', false],
+])('a certification waits, and meets %s: counts', async (_, hour, statusCode, notes, counts) => {
+  const startMs = Date.UTC(2024, 5, 3);
+  const hours = (count: number) => startMs + count * MILLISECONDS_IN_HOUR;
+  const chart = mockPersistedHosChart({ startMs, endMs: hours(24), timezone: 'UTC' });
+  const signedLogs = [
+    { logAtMs: startMs, dutyStatus: OFF_DUTY_ID },
+    { logAtMs: hours(20), dutyStatus: DRIVING_ID },
+  ];
+  const payload = { driverId: tom, dayStartMsList: [startMs], chartData: [{ chart, signedLogs }] };
+  const meta = { happenedAtMs: hours(25), happenedAtDeviceMs: 0 };
+  const certification = { type: driverHosCertifyAndSubmitCharts.acType, payload, meta };
+  const hosLogs = [{ logMs: Math.round(hours(hour)), clientCreatedAtMs: hours(26), statusCode, notes }];
+  const ask = (async () => ({ currentDrivers: [{ id: tom, hosLogs, driverHosCharts: [] }] })) as AskForAuthor;
+  expect(await findDaysAsSeen(certification, [startMs], 'UTC', ask)).toEqual(counts ? [startMs] : []);
+});

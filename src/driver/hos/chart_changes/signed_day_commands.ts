@@ -1,0 +1,28 @@
+import type { RootState } from '#app/root_state.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
+import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import type { ChartData } from '#driver/hos/chart_changes/chart_change_types.ts';
+import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
+import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+
+/**
+ * The day as the driver signs it. What the phone has written itself the backend writes too, perhaps only after that: so the log
+ * goes along, and the remarks that the backend makes of his claims. They tell that he has seen it.
+ */
+export function describeSignedDay(state: RootState, driverId: number, chart: ChartData['chart']): ChartData {
+  const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(state)[driverId] ?? {};
+  const logs = cutHosLogsWithinTimeRange(chart, hosLogs.filter(isLogInForce));
+  const hasOwnLogs = logs.some(({ id }) => id === undefined);
+  const remarksOfClaims = selectDriverHosUnconfirmedChanges(state).flatMap(({ triggeringSourceAction: claim }) => {
+    if (!driverHosUpdateChartHosExemption.guard(claim)) return [];
+    const { remarkId: id, timeMs, notes } = claim.payload;
+    return notes && claim.payload.driverId === driverId && containsMs(chart, timeMs) ? [{ id, timeMs, notes }] : [];
+  });
+  return {
+    chart: remarksOfClaims.length > 0 ? { ...chart, remarks: [...chart.remarks, ...remarksOfClaims] } : chart,
+    ...(hasOwnLogs && {
+      signedLogs: logs.map(({ logAtMs, dutyStatus, annotation }) => ({ logAtMs, dutyStatus, annotation })),
+    }),
+  };
+}
