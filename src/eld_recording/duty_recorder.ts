@@ -36,11 +36,15 @@ export interface NewEntry {
   readonly input: VehicleInput;
 }
 
+type EntryInForce = Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode' | 'LogType'>;
+
 /** Is told of entries and inputs in the order of time. */
 export interface DutyRecorder {
-  enter(entry: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void;
+  enter(entry: EntryInForce): void;
   /** The entry that the input asks for, if any; it is in force from then on. */
   hear(input: VehicleInput): NewEntry | undefined;
+  /** The vehicle's last change was a stop. */
+  knowsStandstill(): boolean;
   /** Whether an entry of an earlier recording may be right although the inputs of its instant, if any, don't make it. */
   mayStand(recorded: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean;
 }
@@ -56,9 +60,10 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   const { CanadaEldMandateEnabled, PcDailyDistanceLimitEnabled, PersistIntermediateLogsEnabled, YmSpeedLimitEnabled } =
     request.eldStateMachineOptions;
   const hasPersonalLimit = CanadaEldMandateEnabled && PcDailyDistanceLimitEnabled;
-  let status: DutyStatusId = OFF_DUTY_ID;
+  let status = request.prevHosLog?.StatusCode ?? OFF_DUTY_ID;
   let lastEntryMs = -Infinity;
-  let isMoving = request.prevVehicleMotionStatusInput?.moving ?? false;
+  let lastMotion = request.prevVehicleMotionStatusInput;
+  let isMoving = lastMotion?.moving ?? false;
   let lastPlace = request.prevVehicleLocationEventInput;
   const { dayStartsMs, metersBefore } = request.personalConveyance ?? { dayStartsMs: [], metersBefore: 0 };
   let personalConveyance = { dayStartMs: dayStartsMs[0], meters: metersBefore };
@@ -66,18 +71,20 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   let isPersonalWayCut = false;
   if (request.prevHosLog) enter(request.prevHosLog);
 
-  function enter({ LogMs, StatusCode }: Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode'>): void {
-    isPersonalWayCut ||= StatusCode === PERSONAL_CONVEYANCE_ID && !lastPlace;
-    status = StatusCode;
+  function enter({ LogMs, StatusCode, LogType }: EntryInForce): void {
+    // An hourly mark changes no status: the driver may have edited his since.
+    if (LogType !== LogTypes.IMPLICIT_INTERMEDIATE) status = StatusCode;
+    isPersonalWayCut ||= status === PERSONAL_CONVEYANCE_ID && !lastPlace;
     lastEntryMs = LogMs;
   }
 
   function record(input: VehicleInput, StatusCode: DutyStatusId, LogType = LogTypes.IMPLICIT_DUTY_CHANGE): NewEntry {
-    enter({ LogMs: input.timeMs, StatusCode });
+    enter({ LogMs: input.timeMs, StatusCode, LogType });
     return { StatusCode, LogType, input };
   }
 
   function hearMotion(input: MotionStatusInput): NewEntry | undefined {
+    lastMotion = input;
     isMoving = input.moving;
     // A 4.4.1.1
     if (isMoving) return DRIVING_STATES.includes(status) ? undefined : record(input, DRIVING_ID);
@@ -127,7 +134,12 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     return hasPersonalLimit && isPersonalWayCut && isUnderWay && isEndOfPersonal;
   }
 
-  return { enter, hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)), mayStand };
+  return {
+    enter,
+    hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)),
+    knowsStandstill: () => lastMotion?.moving === false,
+    mayStand,
+  };
 }
 
 /** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */

@@ -121,6 +121,7 @@ test.each([
   ['driving that he chose ends at a stop too', 'D 5', '0:0 10:90 40:0 45', 'D 5, ON* 40'],
   ['a yard move stays', 'YM 0', '0:0 10:31 40:0 45', 'YM 0'],
   ['so does personal conveyance', 'PC 0', '0:0 10:90 40:0 45', 'PC 0'],
+  ['also behind an hourly mark from before it was edited', 'PC 0, D+ 2', '10:0 20:30 30:0 40', 'PC 0, D+ 2'],
   [
     'he who parks and goes off duty at once stays off duty',
     'ON 0, OFF 39.5',

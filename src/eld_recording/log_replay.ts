@@ -11,9 +11,10 @@ import type { NewEntry } from '#eld_recording/duty_recorder.ts';
 import { makeDutyRecorder } from '#eld_recording/duty_recorder.ts';
 import { makeCoverage } from '#eld_recording/input_coverage.ts';
 import { keepPlausibleInputs } from '#eld_recording/vehicle_inputs.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
-/** The kinds of entries that a replay makes. Any other it never drops or changes. */
+/** The kinds of entries that a replay makes. Any other it never drops, nor changes but for the edge of an edit, see below. */
 const recordedTypes: readonly number[] = [
   LogTypes.IMPLICIT_DUTY_CHANGE,
   LogTypes.IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY,
@@ -41,18 +42,26 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
     log.push(entry);
     recorder.enter(entry);
   };
-  for (const { inputs, before, instead, former } of sortIntoInstants(request)) {
+  const { instants, isCovered } = sortIntoInstants(request);
+  for (const { inputs, before, instead, former } of instants) {
     before.forEach(write);
     let made: NewEntry | undefined;
     for (const input of inputs) made = recorder.hear(input) ?? made;
-    if (instead.length > 0) instead.forEach(write);
-    else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
+    if (instead.length > 0) {
+      // An edit that ended while a stop wasn't known yet went on with the driving that this has ended.
+      const hasEnded = (entry: EldStateMachineHosLog) =>
+        goesOnWithRecordedDriving(entry) &&
+        entry.VehicleID === request.vehicleID &&
+        recorder.knowsStandstill() &&
+        isCovered(entry);
+      for (const entry of instead) write(hasEnded(entry) ? asOnDuty(entry) : entry);
+    } else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
     else former.filter((entry) => recorder.mayStand(entry, inputs)).forEach(write);
   }
   return log;
 }
 
-function sortIntoInstants(request: ReplayRequest): Instant[] {
+function sortIntoInstants(request: ReplayRequest) {
   const { logsToReplay, vehicleInputsToReplay, prevVehicleLocationEventInput } = request;
   const inputs = keepPlausibleInputs(vehicleInputsToReplay, prevVehicleLocationEventInput).sort(byTimeAndMotionFirst);
   const isCovered = makeCoverage([...listEarlierInputs(request), ...inputs]);
@@ -70,7 +79,17 @@ function sortIntoInstants(request: ReplayRequest): Instant[] {
     // Entries of one instant keep their order.
     else (entry.LogType & LogAttributes.EXPLICIT || instead.length > 0 ? instead : before).push(entry);
   }
-  return [...instants].sort(([a], [b]) => a - b).map(([, instant]) => instant);
+  return { instants: [...instants].sort(([a], [b]) => a - b).map(([, instant]): Instant => instant), isCovered };
+}
+
+/** An edge of an edit that has left recorded driving as it was. */
+function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
+  const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
+  return StatusCode === DRIVING_ID && isEdge && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
+}
+
+function asOnDuty(entry: EldStateMachineHosLog): EldStateMachineHosLog {
+  return { ...entry, StatusCode: ON_DUTY_ID, LogType: entry.LogType & ~LogAttributes.WAS_AUTO_DRIVING };
 }
 
 /** The last change before the replay, however long ago, still holds at the last place before it. */

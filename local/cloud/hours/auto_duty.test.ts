@@ -10,8 +10,8 @@ import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { engineEventsOfDriver, engineEventsOfVehicles } from '../canada_report/driver_events.ts';
 import { driverAppSetups } from '../demo/driver_app_setup.ts';
-import { demoDrivers } from '../demo/drivers.ts';
-import { canadians, haulage } from '../demo/organizations.ts';
+import { demoDrivers, drivers } from '../demo/drivers.ts';
+import { canadians, haulage, smallFirm } from '../demo/organizations.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { recordDriving } from './auto_duty.ts';
 import { answerCarrierEdits, proposeCarrierEdit, proposeSwap } from './carrier_edits.ts';
@@ -21,6 +21,7 @@ import { ownerOf } from './hours_settings.ts';
 import { changeLogs } from './logs.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
+import { unassignedSegmentsOf } from './unassigned_driving.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 const driverId = demoDrivers.tom;
@@ -163,6 +164,67 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   pass(1);
   play();
   expect(statuses()).toEqual(expected);
+});
+
+test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly [number, DutyStatusId])[]]>([
+  [
+    'that leaves his driving as it was',
+    [65, 73],
+    OffDuty,
+    [
+      [65, Driving],
+      [72, OnDuty],
+      [73, OnDuty],
+    ],
+  ],
+  [
+    'behind the halt',
+    [73, 74],
+    OffDuty,
+    [
+      [72, OnDuty],
+      [73, OnDuty],
+      [74, OnDuty],
+    ],
+  ],
+  [
+    'that makes it personal conveyance',
+    [65, 73],
+    PersonalConveyance,
+    [
+      [65, PersonalConveyance],
+      [73, OnDuty],
+    ],
+  ],
+  [
+    'up to now, to a yard move that was too fast',
+    [65, 75],
+    YardMove,
+    [
+      [65, YardMove],
+      [75, YardMove],
+    ],
+  ],
+])('he parks, and edits his log before the stop is known: an edit %s', (_, [from, to], dutyStatus, expected) => {
+  pass(1);
+  truckLevers.driveTruck({ vehicleId });
+  pass(71);
+  truckLevers.stopTruck({ vehicleId });
+  pass(3);
+  edit(from, to, dutyStatus);
+  if (to === 75) addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus });
+  pass(60);
+  // The second is the hourly mark.
+  expect(statuses()).toEqual([[1, Driving], [61, Driving], ...expected]);
+});
+
+test('what he has driven stays his when he changes firm: nobody else is asked to claim it', () => {
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  truckLevers.stopTruck({ vehicleId });
+  pass(20);
+  drivers.change(driverId, { organizationId: smallFirm });
+  expect(unassignedSegmentsOf(vehicleId)).toEqual([]);
 });
 
 test('what he has edited is not recorded again when he next chooses personal conveyance', () => {

@@ -11,7 +11,11 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
-import { splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import {
+  findLogBeforeReplay,
+  splitHosLogsForReplay,
+  withEditsKept,
+} from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -129,7 +133,7 @@ function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: 
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
-  const prevLog = logsToKeep.at(-1);
+  const prevLog = findLogBeforeReplay(logsToKeep);
   const motions = motionChangesOf(vehicleId, untilMs).map(motionChangeAsInput).map(engine.NewMotionStatusInput);
   const places = samplesBetween(vehicleId, lastSampleMsBefore(fromMs + 1), lastMs).map(
     ({ atMs, latitude, longitude }) =>

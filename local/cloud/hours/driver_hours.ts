@@ -2,7 +2,7 @@
 
 import { chartsInPlace } from '#driver/hos/days/charts_in_place.ts';
 import type { Driver } from '../demo/drivers.ts';
-import { drivers, driversOf } from '../demo/drivers.ts';
+import { drivers, hasWorkedFor } from '../demo/drivers.ts';
 import { makeDemoHours } from '../demo/hours/demo_hours.ts';
 import { withInspectedDays } from '../demo/hours/inspected_days.ts';
 import { timetableHoursOf } from '../demo/hours/timetable_hours.ts';
@@ -57,9 +57,14 @@ export function keepsTimetable({ id, regularVehicleId }: Driver): boolean {
   return regularVehicleId !== undefined && !changedHours.find(id);
 }
 
-/** Of those who keep a timetable only the ones named: making all their logs would slow every driver's sign-in. */
+/**
+ * Also of those who have left it: what they drove for it stays theirs. Of those who keep a timetable only the ones named:
+ * making all their logs would slow every driver's sign-in.
+ */
 export function hoursOfOrganization(organizationId: number, namedIds: readonly number[] = []): readonly DriverHours[] {
-  return driversOf(organizationId)
+  return drivers
+    .all()
+    .filter((driver) => hasWorkedFor(driver, organizationId))
     .filter((driver) => !keepsTimetable(driver) || namedIds.includes(driver.id))
     .map(({ id }) => hoursOf(id));
 }

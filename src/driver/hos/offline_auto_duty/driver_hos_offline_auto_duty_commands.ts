@@ -49,6 +49,7 @@ import { withOwnRecording } from '#driver/hos/offline_auto_duty/own_recording_pr
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
 import {
   BACKEND_SETTLES_MS,
+  findLogBeforeReplay,
   getReplayFromMs,
   hasJustArrived,
   splitHosLogsForReplay,
@@ -157,7 +158,7 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
     inputs.prevVehicleLocationEventInput?.timeMs ?? inputs.vehicleInputsToReplay[0]?.timeMs ?? fromMs;
   reverseGeolocator.init();
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
-  const prevLog = logsToKeep.at(-1);
+  const prevLog = findLogBeforeReplay(logsToKeep);
   const [entries, error] = answered(
     ReplayLogsAndInputs({
       orgID: assignment.orgId,

@@ -2,7 +2,13 @@ import { expect, onTestFinished, test } from 'vitest';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverOfflineAutoDutyReplayToMs } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
-import { getReplayFromMs, splitHosLogsForReplay, withEditsKept } from '#driver/hos/offline_auto_duty/replay_window.ts';
+import {
+  findLogBeforeReplay,
+  getReplayFromMs,
+  splitHosLogsForReplay,
+  withEditsKept,
+} from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { DRIVING_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 
 const recorded = (logAtMs: number, more = {}): HosLog => ({
@@ -52,6 +58,12 @@ test.each([
 ])('a replay ends at %s', (_, replyMs, eventMs, isUsb, toMs) => {
   const event = eventMs ? { Type: 'gps', Data: { HappenedAtMs: eventMs } } : undefined;
   expect(selectDriverOfflineAutoDutyReplayToMs.resultFunc(replyMs, event, [], isUsb)).toBe(toMs);
+});
+
+test('a replay begins in the status that an edit has given to a drive, not in that of an hourly mark in it', () => {
+  const edited = chosen(10, { logType: LogTypes.EXPLICIT_RANGE_START, dutyStatus: PERSONAL_CONVEYANCE_ID });
+  const mark = recorded(20, { logType: LogTypes.IMPLICIT_INTERMEDIATE, dutyStatus: DRIVING_ID });
+  expect(findLogBeforeReplay([edited, mark])).toEqual({ ...edited, logAtMs: 20 });
 });
 
 test('a replay adds nothing to a stretch that was edited, and records what comes after an edit up to now', () => {

@@ -3,8 +3,9 @@
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isAutoDutyDrivingLog, isExplicit, isImplicit } from '#driver/hos/logs/log_type.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** So long the backend may take to answer a driver's log with its automatic ones. */
@@ -29,8 +30,9 @@ export function hasJustArrived({ id, logType = 0, createdAtMs = 0 }: HosLog): bo
 }
 
 /**
- * An edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it. A driver's
- * own has a log of its own at its end, one that he has accepted may end with any.
+ * An edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it, unless it has
+ * left recorded driving as it was. A driver's own has a log of its own at its end, or goes on with the status that he chose with
+ * it; one that he has accepted may end with any.
  * `former` are the logs that were there before the replay.
  */
 export function withEditsKept(
@@ -39,18 +41,30 @@ export function withEditsKept(
   logBefore: HosLog | undefined,
 ): readonly HosLog[] {
   const isEdge = (log: HosLog | undefined, edge: number) => hasAttribute(log?.logType ?? 0, edge);
+  // The replay may have changed an entry of his, but makes none.
+  const wasThere = (log: HosLog) => isLogInForce(log) && (former.has(log) || isExplicit(log.logType ?? 0));
   let last = logBefore;
   return replayed.filter((log, i) => {
-    if (former.has(log)) last = log;
-    else if (isEdge(last, ACCEPTED_EDIT)) return !replayed.slice(i).some((later) => former.has(later));
-    else if (isEdge(last, LOG_TYPE.EXPLICIT_RANGE_START)) {
-      const next = replayed
-        .slice(i)
-        .find((later) => former.has(later) && !isEdge(later, LOG_TYPE.EXPLICIT_RANGE_START));
-      return !isEdge(next, LOG_TYPE.EXPLICIT_RANGE_END);
+    // The device's hourly marks lie in an edit as they do in a drive.
+    if (!isLogInForce(log)) return true;
+    if (wasThere(log)) last = log;
+    else if (isEdge(last, ACCEPTED_EDIT)) return !replayed.slice(i).some(wasThere);
+    else if (
+      isEdge(last, LOG_TYPE.EXPLICIT_RANGE_START) &&
+      !isAutoDutyDrivingLog(last && { state: last.dutyStatus, ...last })
+    ) {
+      const next = replayed.slice(i).find((later) => wasThere(later) && !isEdge(later, LOG_TYPE.EXPLICIT_RANGE_START));
+      const goesOn = isEdge(next, LOG_TYPE.EXPLICIT_DUTY_CHANGE) && next?.dutyStatus === last?.dutyStatus;
+      return !goesOn && !isEdge(next, LOG_TYPE.EXPLICIT_RANGE_END);
     }
     return true;
   });
+}
+
+/** What is in force when a replay begins. An hourly mark behind it counts as its time alone: the log may have been edited since. */
+export function findLogBeforeReplay(logsToKeep: readonly HosLog[]): HosLog | undefined {
+  const inForce = logsToKeep.findLast(isLogInForce);
+  return inForce && { ...inForce, logAtMs: logsToKeep.at(-1)?.logAtMs ?? inForce.logAtMs };
 }
 
 export function splitHosLogsForReplay(logs: readonly HosLog[], fromMs: number, toMs: number | undefined) {
