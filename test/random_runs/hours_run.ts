@@ -246,8 +246,10 @@ class HoursRun {
       'Lost with the app',
     );
     ledger.entries = ledger.entries.filter(isKept);
-    // The phone can't show what only the cloud has kept, until it is told.
-    if (unsaved.some(({ uuid }) => this.arrived.has(uuid))) await this.letEverythingArrive();
+    // The phone can't show what only the cloud has kept, until it is told. Where the sign-in itself was lost it shows nobody's
+    // hours, and what waits there goes out with the next one.
+    const isSignedIn = app.select(selectDriverAllDriverIds).length > 0;
+    if (isSignedIn && unsaved.some(({ uuid }) => this.arrived.has(uuid))) await this.letEverythingArrive();
   }
 
   private async letEverythingArrive(): Promise<void> {

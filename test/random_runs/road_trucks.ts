@@ -62,6 +62,9 @@ export class RoadTrucks {
     crew.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
     for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
     crew.atTheWheelId = newDriverId;
+    // It is a sign-in like any other: a truck that somebody had taken from them is theirs again.
+    this.release(crew);
+    this.holders.set(session.vehicleId, crew);
   }
 
   protected async board(crew: Crew): Promise<void> {

@@ -311,6 +311,23 @@ test('the recording ends, whatever sessions it is given', () => {
   expect(hoursOf(driverId)).toBe(recorded);
 });
 
+test('it ends also where he was driving when he left, and the cloud hears of that long after', () => {
+  pass(5);
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  truckLevers.stopTruck({ vehicleId });
+  pass(20);
+  endSessionAt(driverId, atMinute(10));
+  pass(1);
+  expect(statuses()).toEqual([
+    [5, Driving],
+    [10, OnDuty],
+  ]);
+  const recorded = hoursOf(driverId);
+  recordDriving();
+  expect(hoursOf(driverId)).toBe(recorded);
+});
+
 test('driving after he left is not his, also when the cloud hears late that he left', () => {
   pass(5);
   truckLevers.driveTruck({ vehicleId });

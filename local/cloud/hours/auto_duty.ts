@@ -39,6 +39,8 @@ import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
+import { remakeRangeEdits } from './range_edits.ts';
+import { isFromRecording, withoutStrayDriving } from './stray_driving.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
@@ -98,7 +100,11 @@ function recordSession(session: VehicleAssignment): void {
     if (moves) replaySession(session, fromMs, untilMs);
     restartMs = recordNextRestart(session, restartMs, untilMs);
   }
-  if (!moves) return;
+  if (!moves) {
+    // Else its end would stay news, and what lies there be dropped and recorded anew without end.
+    if (former && former.endMs !== endMs) recordings.put({ ...former, endMs });
+    return;
+  }
   // With the session's end he has left the vehicle, and is not asked whether he still drives.
   recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
   measureDistances(session, untilMs);
@@ -193,12 +199,16 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
 function dropRecordedAfterEnd(session: VehicleAssignment): void {
   const { driverId, vehicleId, endMs } = session;
   const { hosLogs, sessions } = hoursOf(driverId);
-  const isStray = ({ logAtMs, logType = 0, vehicleId: loggedIn }: HosLog) =>
-    logAtMs >= (endMs || Infinity) &&
-    loggedIn === vehicleId &&
-    isRecordedLogType(logType) &&
-    !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, logAtMs));
-  recordLogs(session, hosLogs.some(isStray) ? hosLogs.filter((log) => !isStray(log)) : hosLogs);
+  const isStray = (log: HosLog) =>
+    log.logAtMs >= (endMs || Infinity) &&
+    log.vehicleId === vehicleId &&
+    isFromRecording(log) &&
+    !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, log.logAtMs));
+  const first = hosLogs.find(isStray);
+  recordLogs(session, first ? withoutStrayDriving(hosLogs, isStray) : hosLogs);
+  if (!first) return;
+  const next = hosLogs.slice(hosLogs.findLastIndex(isStray) + 1).find(isLogInForce);
+  remakeRangeEdits(driverId, { startMs: first.logAtMs, endMs: next?.logAtMs ?? worldNowMs() });
 }
 
 /** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */

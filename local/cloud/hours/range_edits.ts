@@ -4,12 +4,13 @@
  */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { timeRangesOverlap, truncateTimeRange } from '#core/time/time_ranges.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { Asker } from '../graphql_schema.ts';
 import { makeTable } from '../records.ts';
+import { applyProducer, byDriverAt } from './phone_producers.ts';
 
 interface RangeEdits {
   /** The driver's. */
@@ -37,6 +38,15 @@ export function withLaterEdits(
       edit.createdAtMs > change.createdAtMs && edit.phone !== phoneOf(session) && timeRangesOverlap(edit, change),
   );
   return later.toSorted((a, b) => a.createdAtMs - b.createdAtMs).reduce(setDutyStatusForTimeRange, state);
+}
+
+/** Where driving stood in his log that was another's, it has kept his edits from being made. */
+export function remakeRangeEdits(driverId: number, range: TimeRange): void {
+  const edits = rangeEdits.find(driverId)?.edits ?? [];
+  for (const edit of edits.toSorted((a, b) => a.createdAtMs - b.createdAtMs)) {
+    const part = truncateTimeRange(edit, range, ({ startMs, endMs }) => ({ ...edit, startMs, endMs }));
+    if (part) applyProducer(driverId, byDriverAt(edit.createdAtMs), (state) => setDutyStatusForTimeRange(state, part));
+  }
 }
 
 function phoneOf({ phone, id }: Asker['session']): string {

@@ -152,14 +152,18 @@ export const selectDriverTrueVgResponseMs = createSelector(
   (link) => link.latestVgResponseMs && link.latestVgResponseMs - findGatewayErrorMs(link),
 );
 
-/** After a restart without the cloud nothing else tells that it is wrong. Empty where it isn't. */
+/** After a restart without the cloud nothing else tells that one is wrong. Empty where none was. */
 export const selectDriverPersistableWrongGatewayClock = createSelector(
   'selectDriverPersistableWrongGatewayClock',
   selectDriverVgDirectConnection,
-  (link): ComparedClocks => {
-    const { vgTimeOffsetMs, backendTimeOffsetMs } = link;
-    if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined || findGatewayErrorMs(link) === 0) return {};
-    return { vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs), backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs) };
+  ({ vgTimeOffsetMs, backendTimeOffsetMs, wrongVgTimeOffsetMs }): ComparedClocks => {
+    if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined || wrongVgTimeOffsetMs === undefined)
+      return {};
+    return {
+      vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs),
+      backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs),
+      wrongVgTimeOffsetMs: roundSeconds(wrongVgTimeOffsetMs),
+    };
   },
   { outputsAreEqual: deepEquals },
 );

@@ -23,6 +23,8 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   /** The backend's time minus the device's. From before a restart only together with a gateway's clock that was wrong. */
   readonly backendTimeOffsetMs?: number | undefined;
   readonly isBackendTimeOld?: true | undefined;
+  /** That of the last gateway whose clock was wrong. The phone may hear a neighbour's, which is right, before it hears that one again. */
+  readonly wrongVgTimeOffsetMs?: number | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];
 }
@@ -53,7 +55,10 @@ export interface GatewayClock {
   readonly vgTimeMs?: number | undefined;
 }
 
-export type ComparedClocks = Pick<DriverVgDirectConnectionState, 'vgTimeOffsetMs' | 'backendTimeOffsetMs'>;
+export type ComparedClocks = Pick<
+  DriverVgDirectConnectionState,
+  'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'wrongVgTimeOffsetMs'
+>;
 
 /** Only the timers of its current state are set, in device time. */
 export interface WifiWebSocketConnection {

@@ -6,6 +6,7 @@ import {
   LARGEST_CLOCK_DIFFERENCE_MS,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type {
+  ComparedClocks,
   DriverVgDirectConnectionState,
   GatewayClock,
 } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
@@ -13,45 +14,62 @@ import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_t
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 type State = DriverVgDirectConnectionState;
-type Clocks = GatewayClock & Pick<State, 'backendTimeOffsetMs'>;
+type Clocks = GatewayClock & ComparedClocks;
 
 /** The last measurements in the new device time. Left alone they would count as fresh until the device's clock has caught up. */
 export function moveClocks(jumpMs: number, clocks: State): Clocks {
-  const { vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs, backendTimeOffsetMs } = clocks;
+  const { vgTimeSyncedAtLocalMs, vgTimeMs } = clocks;
   return {
-    vgTimeSyncedAtLocalMs: vgTimeSyncedAtLocalMs === undefined ? undefined : vgTimeSyncedAtLocalMs + jumpMs,
-    vgTimeOffsetMs: vgTimeOffsetMs === undefined ? undefined : vgTimeOffsetMs - jumpMs,
+    vgTimeSyncedAtLocalMs: shift(vgTimeSyncedAtLocalMs, jumpMs),
     vgTimeMs,
-    backendTimeOffsetMs: backendTimeOffsetMs === undefined ? undefined : backendTimeOffsetMs - jumpMs,
+    vgTimeOffsetMs: shift(clocks.vgTimeOffsetMs, -jumpMs),
+    backendTimeOffsetMs: shift(clocks.backendTimeOffsetMs, -jumpMs),
+    wrongVgTimeOffsetMs: shift(clocks.wrongVgTimeOffsetMs, -jumpMs),
   };
+}
+
+function shift(ms: number | undefined, byMs: number): number | undefined {
+  return ms === undefined ? undefined : ms + byMs;
 }
 
 export function restoreWrongClock(stored: unknown): Partial<State> {
   if (!isRecord(stored)) return {};
-  const { vgTimeOffsetMs, backendTimeOffsetMs } = stored;
-  return isFiniteNumber(vgTimeOffsetMs) && isFiniteNumber(backendTimeOffsetMs)
-    ? { vgTimeOffsetMs, backendTimeOffsetMs, isBackendTimeOld: true }
-    : {};
+  const { vgTimeOffsetMs, backendTimeOffsetMs, wrongVgTimeOffsetMs } = stored;
+  if (!isFiniteNumber(vgTimeOffsetMs) || !isFiniteNumber(backendTimeOffsetMs)) return {};
+  return {
+    vgTimeOffsetMs,
+    backendTimeOffsetMs,
+    wrongVgTimeOffsetMs: isFiniteNumber(wrongVgTimeOffsetMs) ? wrongVgTimeOffsetMs : vgTimeOffsetMs,
+    isBackendTimeOld: true,
+  };
 }
 
 /**
- * At its first word since a restart. Where its clock seems to have gone further, somebody has set the device's while the app was
- * off: the gateway's is as wrong as before.
+ * At the first word of a gateway since a restart. Where it tells neither the backend's time nor that of the one which was wrong,
+ * it is the last one heard, and somebody has set the device's clock while the app was off: it is as wrong as before.
  */
 export function withGatewayClock(state: State, heard: GatewayClock & { readonly vgTimeOffsetMs: number }): State {
-  const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, isBackendTimeOld } = state;
-  const updated = { ...state, ...heard, isBackendTimeOld: undefined };
+  const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, wrongVgTimeOffsetMs, isBackendTimeOld } = state;
+  const updated = withWrongClockNoted({ ...state, ...heard, isBackendTimeOld: undefined });
   if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return updated;
   if (findGatewayErrorMs(updated) === 0) return updated;
-  return { ...updated, backendTimeOffsetMs: backendTimeOffsetMs + heard.vgTimeOffsetMs - formerMs };
+  const isWrongOne =
+    wrongVgTimeOffsetMs !== undefined &&
+    Math.abs(heard.vgTimeOffsetMs - wrongVgTimeOffsetMs) <= LARGEST_CLOCK_DIFFERENCE_MS;
+  const jumpMs = (isWrongOne ? wrongVgTimeOffsetMs : formerMs) - heard.vgTimeOffsetMs;
+  return { ...updated, ...moveClocks(jumpMs, state), ...heard };
 }
 
-/** A gateway that hasn't been heard since a restart is as wrong as before. */
+/** Gateways that haven't been heard since a restart are as wrong as before. */
 export function withBackendClock(state: State, backendTimeOffsetMs: number | undefined): State {
-  const { vgTimeOffsetMs, backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
-  const updated = { ...state, backendTimeOffsetMs, isBackendTimeOld: undefined };
-  if (!isBackendTimeOld || [vgTimeOffsetMs, formerMs, backendTimeOffsetMs].includes(undefined)) return updated;
-  return { ...updated, vgTimeOffsetMs: (vgTimeOffsetMs ?? 0) + (backendTimeOffsetMs ?? 0) - (formerMs ?? 0) };
+  const { backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
+  const isMoved = isBackendTimeOld && formerMs !== undefined && backendTimeOffsetMs !== undefined;
+  const moved = isMoved ? { ...state, ...moveClocks(formerMs - backendTimeOffsetMs, state) } : state;
+  return withWrongClockNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined });
+}
+
+function withWrongClockNoted(state: State): State {
+  return findGatewayErrorMs(state) === 0 ? state : { ...state, wrongVgTimeOffsetMs: state.vgTimeOffsetMs };
 }
 
 /** In the backend's time, where the gateway's clock is wrong. */

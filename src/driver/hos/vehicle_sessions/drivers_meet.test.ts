@@ -1,10 +1,14 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { selectDriverHosEldCalculations } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
+import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
@@ -15,6 +19,7 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
@@ -33,7 +38,7 @@ import { keepRecording, loseInternet, putAppInCab } from '../../../../test/drive
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck18, truck22 } = demoVehicles;
-const { OffDuty, PersonalConveyance } = DutyStatusId;
+const { OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
 
 /** "D* 2": the minute of the world of each entry; "*" was recorded by the device. */
 const format = (logs: readonly HosLog[] = []) =>
@@ -64,6 +69,24 @@ function choose(app: DriverApp, dutyStatus: DutyStatusId): void {
   app.dispatch(driverHosDutyStatusChangeComponentSubmit());
 }
 
+/** Of a day that has begun. */
+function editLog(app: DriverApp, dutyStatus: DutyStatusId, fromMinute: number, toMinute: number): void {
+  const startOf = (minute: number) => floorMinutes(firstStartMs()) + minute * MILLISECONDS_IN_MINUTE;
+  app.dispatch(
+    driverSetDutyStatusForTimeRange({
+      startMs: startOf(fromMinute),
+      endMs: startOf(toMinute),
+      dutyStatus,
+      driverId: app.select(selectDriverCurrentDriverId) ?? 0,
+      orgId: app.select(selectDriverOrgId) ?? 0,
+      groupId: app.select(selectDriverGroupId) ?? 0,
+      createdAtMs: app.select(selectGlobalNowMsWithSecondsPrecision),
+      annotation: 'Was not me',
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
+}
+
 const drive = (vehicleId: number) => truckLevers.driveTruck({ vehicleId });
 const stop = (vehicleId: number) => truckLevers.stopTruck({ vehicleId });
 
@@ -89,6 +112,38 @@ test('a truck that was chosen offline is his until the next driver takes it', as
     undefined,
     { vehicleId: truck22 },
   ]);
+});
+
+test('what she has edited of driving that turns out to be another’s stands as she wanted it', async () => {
+  const noah = await startDriverApp();
+  const maria = await startDriverAppBeside(noah);
+  onTestFinished(keepRecording(noah.phone.clock));
+  await noah.signIn('noah');
+  await maria.signIn('maria');
+  await claimVehicle(maria, truck22);
+  noah.goOffline();
+  await untilMinute(noah, 5);
+  await claimVehicle(noah, truck22);
+  drive(truck22);
+  await untilMinute(noah, 60);
+  expect(logOf(maria, 'maria')).toBe('OFF 0, D* 5');
+
+  const edit = (dutyStatus: DutyStatusId, fromMinute: number, toMinute: number) =>
+    editLog(maria, dutyStatus, fromMinute, toMinute);
+  edit(PersonalConveyance, 10, 20);
+  edit(OffDuty, 10, 20);
+  edit(PersonalConveyance, 25, 30);
+  edit(SleeperBerth, 35, 45);
+  await untilMinute(noah, 62);
+  expect(logOf(maria, 'maria')).toBe('OFF 0, D* 5, PC 10, D 20, PC 25, D 30, D 35, D 45');
+  choose(maria, OnDuty);
+  await untilMinute(noah, 70);
+
+  noah.goOnline();
+  await untilSettled(noah);
+  await untilMinute(noah, 80);
+  expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 10, OFF 20, PC 25, OFF 30, SB 35, OFF 45, ON 62');
+  expect(logOf(noah, 'noah')).toBe('OFF 5, D* 5, D* 65');
 });
 
 test('his driving ends with the truck: at the stop, or where another drives on', async () => {
