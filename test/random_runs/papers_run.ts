@@ -2,6 +2,9 @@ import '../apps/as_driver_app.ts';
 import { strict as assert } from 'node:assert';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -85,6 +88,8 @@ class PapersRun {
   private readonly random: SeededRandom;
   private readonly tell: (text: string) => void;
   private readonly papers: Paper[] = [];
+  /** The papers to which a photo belongs. */
+  private readonly photographed = new Set<string>();
   private readonly visited: number[] = [];
   /** Whose route each of them has been on since. */
   private readonly ownersOfVisited = new Map<number, Set<number>>();
@@ -149,12 +154,19 @@ class PapersRun {
     return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage, this.changeTemplate, this.changeRoute];
   }
 
-  /** A field moves, goes, comes back or is new. */
+  /** A field moves, goes, comes back or is new, and photos are wanted as scanned pages. */
   private changeTemplate(): void {
+    // Between the phone's question for the template and the document itself lie some milliseconds, in which nobody edits one.
+    const { uploader } = this.app.select(selectGlobalPendingActionsQueues)[QueueId.driverDocuments] ?? {};
+    if (uploader?.state === PendingActionUploaderStateKey.uploading) return;
     const template = this.random.pick(documentTemplatesOf(haulage).filter(({ name }) => templateNames.includes(name)));
     const first = this.firstFields.get(template.id) ?? template.fieldTypes;
     this.firstFields.set(template.id, first);
-    const fieldTypes = this.random.pick([first, first.toReversed(), first.slice(1), [PUMP, ...first]]);
+    const scanned = first.map((types) => {
+      const { mediaUploadFieldType: scannedDocumentFieldType } = types;
+      return scannedDocumentFieldType ? { ...emptyFieldTypes, scannedDocumentFieldType } : types;
+    });
+    const fieldTypes = this.random.pick([first, first.toReversed(), first.slice(1), [PUMP, ...first], scanned]);
     documentTemplates.change(template.id, { fieldTypes });
   }
 
@@ -289,6 +301,8 @@ class PapersRun {
       if (type === 'numberFieldType') await editField(app, i, driverDocumentNumberFieldUpdate(310.5));
       if (type === 'notesFieldType' && !hasText) await editField(app, i, driverDocumentNotesFieldUpdate(text));
     }
+    const filledIn = app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
+    if (filledIn.some(({ value }) => 'values' in value && value.values.length > 0)) this.photographed.add(text);
     app.dispatch(globalPopNavigationTo(documentSummary));
   }
 
@@ -392,7 +406,9 @@ class PapersRun {
             .replace(/Type$|Input$/, ''),
         );
       assert.deepEqual(kindsOf(fieldInputs), kindsOf(document.form?.fieldTypes), `"${text}" lies in other fields`);
-      for (const { uuid } of fieldInputs.flatMap(picturesOfInput)) {
+      const pictures = fieldInputs.flatMap(picturesOfInput);
+      assert.equal(pictures.length, this.photographed.has(text) ? 1 : 0, `The photos in "${text}"`);
+      for (const { uuid } of pictures) {
         const media = findMediaOf(orgId, uuid);
         const isTold = lostMedia.some((lost) => lost.uuid === uuid);
         assert(

@@ -9,6 +9,7 @@ import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { deviceLocale } from '#device/system/locale.ts';
 import { InputPageFrame, inputPageStyles, validatorTextColors } from '#driver/input_pages/input_page_frame.tsx';
 import { hasDecimalPlacesWithin } from '#driver/input_pages/number_form_rules.ts';
+import { globalTypeInActiveInputForm } from '#frame/forms/active_input_form_actions.ts';
 import {
   selectGlobalActiveInputFormName,
   selectGlobalActiveInputFormNumberMaxNumDecimalPlaces,
@@ -17,6 +18,7 @@ import {
   selectGlobalActiveInputFormOnBack,
   selectGlobalActiveInputFormOnComplete,
   selectGlobalActiveInputFormSubmitButtonText,
+  selectGlobalActiveInputFormTypedText,
   selectGlobalActiveInputFormValidator,
   selectGlobalActiveInputFormValue,
 } from '#frame/forms/active_input_form_selectors.ts';
@@ -31,13 +33,18 @@ interface Props
     ThemedProps,
     TranslateProps {
   readonly name: string;
+  readonly keepText: (text: string) => void;
   readonly popNavigation: () => void;
 }
 
 /** Edits the number that the active input form describes, and hands it back as a text that `Number` reads. */
 function GlobalInputNumberPage(props: Props) {
   const { onComplete, onBack, theme } = props;
-  const [text, setText] = useState(String(props.value ?? ''));
+  const [text, setText] = useState(props.typedText ?? String(props.value ?? ''));
+  const change = (typed: string) => {
+    setText(typed);
+    props.keepText(typed);
+  };
   const isValid = isAccepted(text, props);
   const note = noteOf(props);
 
@@ -63,7 +70,7 @@ function GlobalInputNumberPage(props: Props) {
         autoFocus
         containerStyle={inputPageStyles.input}
         keyboardType="numeric"
-        onChangeText={setText}
+        onChangeText={change}
         placeholder={props.placeholder}
         spokenName={props.name}
         value={text}
@@ -105,6 +112,7 @@ export const GlobalInputNumberPageComponent = makeConnectedComponent({
   selectors: {
     name: selectGlobalActiveInputFormName,
     value: selectGlobalActiveInputFormValue,
+    typedText: selectGlobalActiveInputFormTypedText,
     submitButtonText: selectGlobalActiveInputFormSubmitButtonText,
     onComplete: selectGlobalActiveInputFormOnComplete,
     onBack: selectGlobalActiveInputFormOnBack,
@@ -113,7 +121,7 @@ export const GlobalInputNumberPageComponent = makeConnectedComponent({
     validatorText: selectGlobalActiveInputFormNumberValidatorText,
     maxNumDecimalPlaces: selectGlobalActiveInputFormNumberMaxNumDecimalPlaces,
   },
-  mapDispatchToProps: { popNavigation: globalPopNavigation },
+  mapDispatchToProps: { keepText: globalTypeInActiveInputForm, popNavigation: globalPopNavigation },
   mocks: {
     name: ['Enter odometer'],
     value: [undefined, 128_400],

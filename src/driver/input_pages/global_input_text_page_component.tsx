@@ -16,7 +16,10 @@ import { isWithinLimits, matchingSuggestions } from '#driver/input_pages/text_fo
 import { TextMetadata } from '#driver/input_pages/text_metadata.tsx';
 import { TextSuggestions } from '#driver/input_pages/text_suggestions.tsx';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
-import { globalToggleActiveInputTextFormCheckbox } from '#frame/forms/active_input_form_actions.ts';
+import {
+  globalToggleActiveInputTextFormCheckbox,
+  globalTypeInActiveInputForm,
+} from '#frame/forms/active_input_form_actions.ts';
 import {
   selectGlobalActiveInputFormName,
   selectGlobalActiveInputFormOnBack,
@@ -33,6 +36,7 @@ import {
   selectGlobalActiveInputFormTextMultiline,
   selectGlobalActiveInputFormTextPlaceholder,
   selectGlobalActiveInputFormTextSuggestions,
+  selectGlobalActiveInputFormTypedText,
   selectGlobalActiveInputFormValidator,
   selectGlobalActiveInputFormValue,
 } from '#frame/forms/active_input_form_selectors.ts';
@@ -48,15 +52,20 @@ interface Props
     TranslateProps {
   readonly name: string;
   readonly isWizardActive: boolean;
+  readonly keepText: (text: string) => void;
   readonly popNavigation: () => void;
   readonly toggleCheckbox: () => void;
 }
 
-/** Edits the text that the active input form describes. The edited text lives as long as the page. */
+/** Edits the text that the active input form describes. */
 function GlobalInputTextPage(props: Props) {
   const { onComplete, onBack, validator, checkboxOnPress, theme, translate } = props;
   const formText = props.value ? String(props.value) : '';
-  const [text, setText] = useState(formText);
+  const [text, setText] = useState(props.typedText ?? formText);
+  const change = (typed: string) => {
+    setText(typed);
+    props.keepText(typed);
+  };
   const suggestions = matchingSuggestions(text, props.suggestions ?? []);
 
   const leave = () => {
@@ -92,9 +101,9 @@ function GlobalInputTextPage(props: Props) {
               <GlobalIconComponent set="MaterialIcon" name="cancel" color={themedColors[theme].gray800} />
             )
           }
-          iconRightOnPress={() => setText(formText)}
+          iconRightOnPress={() => change(formText)}
           multiline={props.multiline ?? false}
-          onChangeText={setText}
+          onChangeText={change}
           placeholder={props.placeholder}
           spokenName={props.name}
           testID="globalInputTextPage-text-input"
@@ -135,6 +144,7 @@ export const GlobalInputTextPageComponent = makeConnectedComponent({
   selectors: {
     name: selectGlobalActiveInputFormName,
     value: selectGlobalActiveInputFormValue,
+    typedText: selectGlobalActiveInputFormTypedText,
     submitButtonText: selectGlobalActiveInputFormSubmitButtonText,
     onComplete: selectGlobalActiveInputFormOnComplete,
     onBack: selectGlobalActiveInputFormOnBack,
@@ -153,6 +163,7 @@ export const GlobalInputTextPageComponent = makeConnectedComponent({
     isWizardActive: selectDriverCurrentWizardIsActive,
   },
   mapDispatchToProps: {
+    keepText: globalTypeInActiveInputForm,
     popNavigation: globalPopNavigation,
     toggleCheckbox: globalToggleActiveInputTextFormCheckbox,
   },

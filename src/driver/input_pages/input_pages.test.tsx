@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
+import type { Store } from '#core/store/store.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { GlobalInputNumberPageComponent } from '#driver/input_pages/global_input_number_page_component.tsx';
@@ -11,6 +12,7 @@ import { GlobalOptionSelectInputPageComponent } from '#driver/input_pages/global
 import type { NumberFormDetails, TextFormDetails } from '#frame/forms/active_input_form_state.ts';
 import { StoreProvider, useStoreValue } from '#frame/store_binding.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
@@ -23,9 +25,12 @@ function FormOrInputPage(props: GlobalInputRowProps) {
   return <GlobalInputRowComponent {...props} testID="row" />;
 }
 
+let store: Store;
+
 function show(page: ReactElement): void {
+  store = createTestStore();
   render(
-    <StoreProvider store={createTestStore()}>
+    <StoreProvider store={store}>
       <SafeAreaProvider>{page}</SafeAreaProvider>
     </StoreProvider>,
   );
@@ -82,6 +87,20 @@ test('the back arrow gives nothing back', () => {
   expect(events).toEqual(['back']);
   expect(screen.getByTestId('row')).toBeTruthy();
 });
+
+test.each([['text'], ['number']] as const)(
+  'a half-typed %s is there again after a message that he has read',
+  (inputType) => {
+    openPage({ inputType });
+    type('12');
+    act(() => store.dispatch(globalNavigate(KorvaneDriverPaths.messages)));
+    act(() => store.dispatch(globalPopNavigation()));
+    expect(field().value).toBe('12');
+    fireEvent.click(screen.getByTestId('nav-bar-left-button-content'));
+    fireEvent.click(screen.getByTestId('row'));
+    expect(field().value).toBe('');
+  },
+);
 
 const isAccepted = () => {
   press('Save');

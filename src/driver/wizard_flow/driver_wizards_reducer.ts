@@ -167,14 +167,16 @@ function reduceTrees(state: DriverWizardsState, action: Action): Result | undefi
   if (driverSetDispatchJobWizard.guard(action)) {
     const { driverId, hasToWait, ...stop } = action.payload;
     const known = withRecord(state, driverId);
-    if (hasToWait) return changeRecord(known, driverId, withStopWaiting(findRecord(known, driverId), stop));
+    const record = findRecord(known, driverId);
+    if (hasToWait) return changeRecord(known, driverId, withStopWaiting(record, stop));
+    const waitingStops = withoutStop(record, stop.dispatchJobId);
     return withSilentSideEffect(
       changeRecord(known, driverId, {
         currentDispatchJobId: stop.dispatchJobId,
         currentDispatchJobName: stop.dispatchJobName,
         currentStop: stop,
-        currentStopSinceMs: action.meta.happenedAtMs,
-        waitingStops: withoutStop(findRecord(known, driverId), stop.dispatchJobId),
+        currentStopSinceMs: waitingStops === record?.waitingStops ? undefined : action.meta.happenedAtMs,
+        waitingStops,
       }),
       driverSetRouteStopArrivalWizardCommand(stop),
     );

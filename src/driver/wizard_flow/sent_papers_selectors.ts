@@ -39,14 +39,15 @@ export function isPaperSent(state: RootState, stopId: number | undefined, tree: 
 }
 
 function countPapersSent(state: RootState, stopId: number, node: WizardNode): number {
-  const inspected = inspectedInStep(node);
-  // No report names a stop. One that was begun before its tasks came up was asked for by something else.
-  if (inspected) {
-    const sinceMs = selectDriverWizardsState(state)?.currentStopSinceMs;
-    return sinceMs ? countInspectionsSince(state, sinceMs, inspected) : 0;
-  }
   const arrivalMs = findStop(selectDriverDispatchRoutesAll(state), stopId)?.job.arrivalTimeMs;
-  if (node.name !== WizardNodeName.SubmitDocument || !arrivalMs) return 0;
+  if (!arrivalMs) return 0;
+  const inspected = inspectedInStep(node);
+  // No report names a stop. One that was signed while its tasks had to wait was asked for by the others.
+  if (inspected) {
+    const { currentStopSinceMs = arrivalMs } = selectDriverWizardsState(state) ?? {};
+    return countInspectionsSince(state, Math.max(currentStopSinceMs, arrivalMs), inspected);
+  }
+  if (node.name !== WizardNodeName.SubmitDocument) return 0;
   // Only what he has begun himself since he arrived. What the office has asked for has a name.
   return (selectDriverDocumentsDocuments(state) ?? []).filter(
     (document) =>

@@ -3,10 +3,12 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { FakeAnswer } from '#device/testing/fake_network.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverDocumentsCurrentDocument,
+  selectDriverDocumentsDocuments,
   selectDriverDocumentsTemplates,
   selectDriverDocumentTemplatesOnOffer,
 } from '#driver/documents/driver_documents_selectors.ts';
@@ -532,7 +534,41 @@ test('an inspection that he has signed on his other phone at the stop is not ask
   other.goOnline();
   await app.pass(60_000);
   expect(describeWizard(app).step).toBe('submitDocument');
+
+  giveStopTasks(elkhart, [requiredInspection, receipt]);
+  await app.pass(15_000);
+  await app.kill();
+  await comeTo(other, elkhart);
+  while (other.alert) other.press();
+  await inspectOnOther();
+  await app.start();
+  await app.pass(60_000);
+  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual(['submitDocument', elkhart]);
 }, 120_000);
+
+test('an inspection that he has begun on the way and signs at the stop does for its step', async () => {
+  const app = await startOnRoute([requiredInspection, receipt]);
+  await openDvirForm(app);
+  findDefect(app);
+  app.dispatch(globalNavigate(home));
+  await app.pass(20 * MILLISECONDS_IN_MINUTE);
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  await openDvirForm(app);
+  expect(defects(app)).toMatchObject({ [LIGHTS]: { hasDefect: true } });
+  await signDvirForm(app, 'unsafe');
+  expect(describeWizard(app).step).toBe('submitDocument');
+});
+
+test('an inspection from before the arrival does for no stop, also where the phone’s clock has been set back since', async () => {
+  const app = await startOnRoute([requiredInspection]);
+  await openDvirForm(app);
+  await signDvirForm(app, 'safe');
+  await app.pass(20 * MILLISECONDS_IN_MINUTE);
+  app.clockAheadMs = -60 * MILLISECONDS_IN_MINUTE;
+  await comeTo(app, southBend);
+  expect(describeWizard(app).step).toBe('performVehicleDvirV2');
+});
 
 test('what the office has asked for and he has sent from his other phone shows as it was sent, not as he had begun it here', async () => {
   const app = await startOnRoute([]);
@@ -552,11 +588,12 @@ test('what the office has asked for and he has sent from his other phone shows a
 });
 
 test.each([
-  ['a document', false],
-  ['a document that the office has asked for', true],
+  ['a document', false, false],
+  ['a document that the office has asked for', true, false],
+  ['a document that was sent and edited without a network', false, true],
 ])(
-  '%s that waits for the network keeps each value with its field when the office changes the template',
-  async (_, isAskedFor) => {
+  '%s keeps each value with its field when the office changes the template before it arrives',
+  async (_, isAskedFor, isEdited) => {
     const app = await startOnRoute([]);
     const templateUuid = demoTemplateUuid(haulage, 'fuel');
     if (isAskedFor) {
@@ -568,6 +605,13 @@ test.each([
     app.goOffline();
     await submit(app);
     await app.pass(10 * MILLISECONDS_IN_MINUTE);
+    if (isEdited) {
+      const copy = app.select(selectDriverDocumentsDocuments)?.find(({ state }) => state === DocumentState.submitted);
+      app.dispatch(driverDocumentSelected(copy?.uuid ?? ''));
+      await typeStation(app, 'Gary Fuel');
+      await submit(app);
+    }
+    await app.restart();
     const [stationField, ...others] = documentTemplates.get(templateUuid).fieldTypes;
     documentTemplates.change(templateUuid, { fieldTypes: [...others, stationField ?? emptyFieldTypes] });
     app.goOnline();
@@ -576,10 +620,27 @@ test.each([
     expect(sent?.fieldInputs).toMatchObject([
       { numberFieldInput: { value: 310.5 } },
       {},
-      { stringFieldInput: { value: 'Joliet Fuel' } },
+      { stringFieldInput: { value: isEdited ? 'Gary Fuel' : 'Joliet Fuel' } },
     ]);
   },
 );
+
+test.each<[string, () => Promise<FakeAnswer>]>([
+  [
+    'refuses to tell of its template',
+    async () => ({ status: 200, body: '{"error":"No such template","metadata":{}}' }),
+  ],
+  ['never answers that question', () => new Promise(() => undefined)],
+])('a document goes as it is where the backend %s', async (_, answer) => {
+  const app = await startOnRoute([]);
+  await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  app.phone.http.answer = (request) =>
+    request.body.includes('query BrixDriverDriverDocuments') ? answer() : app.line.send(request);
+  await submit(app);
+  await app.untilSent(MILLISECONDS_IN_MINUTE);
+  expect(sentStations()).toEqual([['Joliet Fuel', null]]);
+});
 
 test.each([
   ['a document', false],

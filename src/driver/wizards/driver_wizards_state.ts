@@ -20,7 +20,7 @@ export interface DriverWizardState {
   readonly currentDispatchJobName?: string | undefined;
   /** The stop whose tasks are the current wizard, or were the last. */
   readonly currentStop?: StopWithWizard | undefined;
-  /** When its tasks came up, on the synced clock. */
+  /** When its tasks came up, on the synced clock, if they had to wait for others. */
   readonly currentStopSinceMs?: number | undefined;
   /** Their tasks come once the current wizard has ended, or the driver has put it away. */
   readonly waitingStops?: readonly StopWithWizard[] | undefined;

@@ -6,6 +6,8 @@ export const globalUpdateActiveInputForm = makeSimpleActionCreator<Partial<Activ
   'GLOBAL_UPDATE_ACTIVE_INPUT_FORM',
 );
 
+export const globalTypeInActiveInputForm = makeSimpleActionCreator<string>('GLOBAL_TYPE_IN_ACTIVE_INPUT_FORM');
+
 export const globalToggleActiveInputTextFormCheckbox = makePayloadlessActionCreator(
   'GLOBAL_TOGGLE_ACTIVE_INPUT_TEXT_FORM_CHECKBOX',
 );

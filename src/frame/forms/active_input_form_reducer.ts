@@ -2,6 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import {
   globalToggleActiveInputTextFormCheckbox,
+  globalTypeInActiveInputForm,
   globalUpdateActiveInputForm,
 } from '#frame/forms/active_input_form_actions.ts';
 import type { ActiveInputFormState } from '#frame/forms/active_input_form_state.ts';
@@ -22,6 +23,7 @@ export function globalActiveInputFormReducer(state: ActiveInputFormState, action
       numberFormDetails: { ...(numberFormDetails ?? initialNumberFormDetailState) },
     };
   }
+  if (globalTypeInActiveInputForm.guard(action)) return { ...state, typedText: action.payload };
   if (globalToggleActiveInputTextFormCheckbox.guard(action) && state.textFormDetails) {
     return { ...state, textFormDetails: { ...state.textFormDetails, checked: !state.textFormDetails.checked } };
   }

@@ -38,6 +38,10 @@ function selectNumberField<K extends keyof NumberFormDetails>(name: string, fiel
 }
 
 export const selectGlobalActiveInputFormValue = selectFormField('selectGlobalActiveInputFormValue', 'value');
+export const selectGlobalActiveInputFormTypedText = selectFormField(
+  'selectGlobalActiveInputFormTypedText',
+  'typedText',
+);
 export const selectGlobalActiveInputFormSubmitButtonText = selectFormField(
   'selectGlobalActiveInputFormSubmitButtonText',
   'submitButtonText',

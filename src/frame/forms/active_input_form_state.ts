@@ -5,6 +5,8 @@ export interface ActiveInputFormState {
   /** The page's title. */
   readonly name: string | undefined;
   readonly value: string | number | undefined;
+  /** What stands in the field, once it was touched: a message or an alert may lead away from the page, and back. */
+  readonly typedText: string | undefined;
   readonly submitButtonText: string | undefined;
   /** Takes the entered text, also from the number page. */
   readonly onComplete: ((value: string) => void) | undefined;
@@ -42,6 +44,7 @@ export const initialNumberFormDetailState: NumberFormDetails = {};
 export const initialGlobalActiveInputFormState: ActiveInputFormState = {
   name: undefined,
   value: undefined,
+  typedText: undefined,
   submitButtonText: undefined,
   onComplete: () => {},
   onBack: () => {},

@@ -8,6 +8,7 @@ import {
   chosenOptionOf,
   filledBarcodesOf,
   isPictureField,
+  picturesOfField,
   resetField,
 } from '#driver/documents/model/document_fields.ts';
 import {
@@ -26,7 +27,6 @@ import type {
   FieldTypeFeaturesConfiguration,
   GraphqlDocument,
 } from '#driver/documents/model/document_types.ts';
-import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 export interface DocumentDraft {
@@ -87,35 +87,65 @@ export function templateOfDraft(draft: CurrentDocument): DocumentTemplate {
  * what has no place any more is told in the notes.
  */
 export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): CurrentDocument {
-  const detailsOf = ({ fields }: CurrentDocument) => fields.map(({ type, details }) => [type, details]);
-  const wasSent = fresh.uuid && fresh.state !== DocumentState.required;
-  if (wasSent || deepEquals(detailsOf(fresh), detailsOf(draft))) return draft;
+  const formOf = ({ fields, conditionalFieldSections }: CurrentDocument) => [
+    conditionalFieldSections,
+    ...fields.map(({ type, details }) => [type, details]),
+  ];
+  if (deepEquals(formOf(fresh), formOf(draft))) return draft;
+  // What it says already he has seen, and left or changed.
+  const blank = fresh.fields.map(emptied);
   const left = draft.fields.filter(isFilledIn);
   const takeUp = (fields: readonly ConsolidatedField[], isPlaceOf: typeof isNamesake) =>
     fields.map((field) => {
-      const at = isFilledIn(field) ? -1 : left.findIndex((one) => one.type === field.type && isPlaceOf(field, one));
+      const at = isFilledIn(field) ? -1 : left.findIndex((one) => isPlaceOf(field, one));
       return at < 0 ? field : withValueOf(field, ...left.splice(at, 1));
     });
-  const named = takeUp(fresh.fields, isNamesake);
+  // Several may have one name, say "Remark" for each part of the load: they keep their order.
+  const inOrder = takeUp(
+    blank,
+    (field, former) => isNamesake(field, former) && rankIn(blank, field) === rankIn(draft.fields, former),
+  );
+  const named = takeUp(inOrder, isNamesake);
   // Whoever has signed may be gone: his hand stays where only the name of its field has changed.
   const isInPlace = (field: ConsolidatedField, former: ConsolidatedField) =>
     field.type === 'signatureFieldType' && named.indexOf(field) === draft.fields.indexOf(former);
-  const carried = takeUp(named, (field, former) => isPictureField(field) || isInPlace(field, former));
+  const carried = takeUp(
+    named,
+    (field, former) => kindOf(field) === kindOf(former) && (isPictureField(field) || isInPlace(field, former)),
+  );
   const texts = left.flatMap((field) => {
     const text = describeValue(field);
     return text ? `${field.details.label}: ${text}` : [];
   });
-  const fields = carried.map((field) =>
-    field.type === 'notesFieldType'
-      ? { ...field, value: { value: [field.value.value, ...texts].filter(Boolean).join('; ') } }
-      : field,
-  );
+  const lastPictures = carried.findLast(isPictureField);
+  const fields = carried.map((field): ConsolidatedField => {
+    if (field.type === 'notesFieldType')
+      return { ...field, value: { value: [field.value.value, ...texts].filter(Boolean).join('; ') } };
+    if (field !== lastPictures) return field;
+    return { ...field, value: { values: [field, ...left].flatMap(picturesOfField) } };
+  });
   return {
     ...fresh,
     ...(draft.orgId && { orgId: draft.orgId }),
     dispatchJobId: draft.dispatchJobId,
     fields: markViewableFields(fields, fresh.conditionalFieldSections),
   };
+}
+
+function emptied(field: ConsolidatedField): ConsolidatedField {
+  return field.type === 'notesFieldType' ? { ...field, value: { value: '' } } : resetField(field);
+}
+
+/** A photo may as well be a scanned page. */
+function kindOf(field: ConsolidatedField): string {
+  return isPictureField(field) ? 'pictures' : field.type;
+}
+
+/** Its place among those of its name. */
+function rankIn(fields: readonly ConsolidatedField[], field: ConsolidatedField): number {
+  return fields
+    .filter((one) => kindOf(one) === kindOf(field) && one.details.label === field.details.label)
+    .indexOf(field);
 }
 
 /** The document in the form that the office gives it by now. `stored` is what it has of it, unless it is a new one. */
@@ -139,7 +169,7 @@ export function withFormOfToday(
 
 /** A choice that is offered no longer has no place there. */
 function isNamesake(field: ConsolidatedField, former: ConsolidatedField): boolean {
-  if (field.details.label !== former.details.label) return false;
+  if (kindOf(field) !== kindOf(former) || field.details.label !== former.details.label) return false;
   if (field.type !== 'optionSelectFieldType' || former.type !== 'optionSelectFieldType') return true;
   return field.value.optionValues.some(({ value }) => value === chosenOptionOf(former));
 }
@@ -148,7 +178,9 @@ function describeValue(field: ConsolidatedField): string | undefined {
   if (field.type === 'stringFieldType') return field.value.value;
   if (field.type === 'numberFieldType') return field.unreadableText ?? String(field.value.value);
   if (field.type === 'optionSelectFieldType') return chosenOptionOf(field);
-  if (field.type === 'dateTimeFieldType') return formatDateTime(field.value.dateTimeMs ?? 0, 'L LT');
+  // What was sent without a time says 0.
+  if (field.type === 'dateTimeFieldType')
+    return field.value.dateTimeMs ? formatDateTime(field.value.dateTimeMs, 'L LT') : undefined;
   if (field.type === 'signatureFieldType') return field.value.name;
   if (field.type !== 'barcodeFieldType') return undefined;
   return filledBarcodesOf(field)
@@ -162,5 +194,6 @@ function withValueOf(field: ConsolidatedField, former?: ConsolidatedField): Cons
     const optionValues = field.value.optionValues.map(({ value }) => ({ value, selected: value === chosen }));
     return { ...field, value: { optionValues } };
   }
+  if (isPictureField(field) && former && isPictureField(former)) return { ...field, value: former.value };
   return former ? ({ ...former, details: field.details } as ConsolidatedField) : field;
 }

@@ -28,7 +28,8 @@ import {
 } from '#driver/documents/model/sample_documents.ts';
 import { readNumberField } from '#driver/documents/model/typed_numbers.ts';
 
-const { string, number, dateTime, optionSelect, signature, barcode, notes } = mockDocumentFields;
+const { string, number, dateTime, optionSelect, signature, barcode, mediaUpload, scannedDocument, notes } =
+  mockDocumentFields;
 const allFeatures = { ScannedDocument: true, Barcode: true };
 const section = (first: number, last: number, triggeringFieldValue = 'Damaged'): ConditionalFieldSection => ({
   triggeringFieldIndex: 0,
@@ -87,11 +88,11 @@ test.each<[string, CurrentDocument, boolean]>([
 
 test('what is sent has no files, no nulls, and no time for a signature that was only visited', () => {
   const visited = { ...signature, value: { name: 'Pat', uuid: null, signedAtMs: 5 } };
-  const document = documentOf([mockDocumentFields.mediaUpload, resetField(number), resetField(dateTime), visited]);
+  const document = documentOf([mediaUpload, resetField(number), resetField(dateTime), visited]);
   expect(splitCurrentDocumentFields(document).fieldInputsQuery).toEqual([
     {
       ...emptyFieldInputs,
-      mediaUploadFieldInput: { values: [{ uuid: mockDocumentFields.mediaUpload.value.values[0].uuid }] },
+      mediaUploadFieldInput: { values: [{ uuid: mediaUpload.value.values[0].uuid }] },
     },
     { ...emptyFieldInputs, numberFieldInput: { value: 0 } },
     { ...emptyFieldInputs, dateTimeFieldInput: { dateTimeMs: 0 } },
@@ -100,7 +101,6 @@ test('what is sent has no files, no nulls, and no time for a signature that was 
 });
 
 test('where the office has changed the template, photos go to the field that is left for them, a signature stays in its place, and the rest goes to the notes', () => {
-  const { mediaUpload } = mockDocumentFields;
   const renamed = { ...mediaUpload, details: { ...mediaUpload.details, label: 'Pictures' } };
   const resigned = { ...signature, details: { ...signature.details, label: 'Receiver' } };
   const unlike = { ...optionSelect, value: { optionValues: [{ value: 'Fine', selected: false }] } };
@@ -121,6 +121,41 @@ test('where the office has changed the template, photos go to the field that is 
       },
     },
   ]);
+});
+
+test('a field that the template shows in another case by now is shown in that', () => {
+  const former = documentOf([optionSelect, { ...string, driverCanViewField: false }], [section(1, 1, 'Good')]);
+  const fresh = documentOf(former.fields.slice(0, -1).map(resetField), [section(1, 1)]);
+  expect(resumeDocument(fresh, former).fields[1]).toEqual({ ...string, driverCanViewField: true });
+});
+
+test.each<[string, readonly ConsolidatedField[], readonly ConsolidatedField[], readonly object[]]>([
+  [
+    'of two fields with one name each keeps its own value',
+    [resetField(string), { ...string, value: { value: 'Dock 9' } }],
+    [number, string, string],
+    [{ value: null }, { value: '' }, { value: 'Dock 9' }],
+  ],
+  [
+    'the one that is left takes what was in either',
+    [resetField(string), string],
+    [number, string],
+    [{ value: null }, string.value],
+  ],
+  ['photos are as well scanned pages', [mediaUpload], [scannedDocument], [mediaUpload.value]],
+  [
+    'where the office has joined two fields for photos, all are in the one',
+    [mediaUpload, string, scannedDocument],
+    [mediaUpload],
+    [{ values: [...mediaUpload.value.values, ...scannedDocument.value.values] }],
+  ],
+])('another template: %s', (_, former, today, values) => {
+  const fresh = documentOf(today.map(resetField));
+  const resumed = resumeDocument(fresh, documentOf(former)).fields;
+  expect(resumed.slice(0, -1).map(({ value }) => value)).toEqual(values);
+  expect(resumed.map(({ type, details }) => [type, details])).toEqual(
+    fresh.fields.map(({ type, details }) => [type, details]),
+  );
 });
 
 test('a stored document opens with its values, also after the disk, and with missing inputs empty', () => {

@@ -50,11 +50,11 @@ export function inspectedInStep(node: WizardNode | undefined): Inspected | undef
   return ownEntry(inspectedByNode, node?.name);
 }
 
-/** How often he has inspected what he has with him now, by reports begun since then. A truck's report does for no trailer. */
+/** How often he has inspected what he has with him now, by reports signed since then. A truck's report does for no trailer. */
 export function countInspectionsSince(state: RootState, sinceMs: number, inspected: Inspected): number {
   const driverId = selectDriverCurrentDriverId(state);
   const own = selectDriverDvirs(state).filter(
-    ({ authorDriverId, createdAtMs }) => authorDriverId === driverId && createdAtMs > sinceMs,
+    ({ authorDriverId, logAtMs }) => authorDriverId === driverId && logAtMs > sinceMs,
   );
   if (inspected === 'vehicle') return own.filter(({ vehicleId }) => vehicleId !== 0).length;
   const names = selectDriverSignedInTrailerNames(state);

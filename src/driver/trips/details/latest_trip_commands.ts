@@ -1,4 +1,5 @@
 import type { EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
+import { answerIfAny } from '#connection/queues/optional_answers_commands.ts';
 import type { Action } from '#core/store/actions.ts';
 import { queries } from '#documents/operations.ts';
 import { editsOfTrip } from '#driver/trips/details/trip_drafts.ts';
@@ -27,8 +28,8 @@ export const editLatestTrip: EditOfWhole<'BrixDriverUpdateTripPurposeAssignment'
   );
   const { driverId } = cookieMetadata.principal;
   if (!seen || !driverId) return variables;
-  const { driver } = await ask(queries.BrixDriverTripDetails, { driverId, endMs });
-  const latest = driver?.tripPurposeAssignments?.find(({ trip }) => trip.device?.id === deviceId);
+  const answer = await answerIfAny(ask(queries.BrixDriverTripDetails, { driverId, endMs }));
+  const latest = answer?.driver?.tripPurposeAssignments?.find(({ trip }) => (trip.device?.id ?? 0) === deviceId);
   if (!latest) return variables;
   const form = { ...latest.assignment, ...editsOfTrip(variables, seen) };
   return { ...variables, ...form, ...(form.tripPurpose !== TripPurpose.work && withoutWork) };
