@@ -54,6 +54,8 @@ class PlantRun {
   private readonly aheadMs: number;
   private operator: Operator = 'ines';
   private isOffline = false;
+  /** Its battery was empty, and nobody has told the tablet the time since. */
+  private isTimeLost = false;
   private readonly submitted: Submitted[] = [];
   /** What stands in the half-filled forms, by operator and asset. */
   private readonly forms = new Map<string, Map<string, Reading>>();
@@ -139,6 +141,11 @@ class PlantRun {
       const days = random.pick([0, 0, 3]);
       this.tell(`the app starts anew, after ${days} days`);
       await app.pass(days * MILLISECONDS_IN_DAY);
+      if (random.integer(1, 3) === 1) {
+        this.tell('the battery was empty');
+        app.clockAheadMs = Date.UTC(2020, 0) - app.phone.clock.nowMs();
+        this.isTimeLost = this.isOffline;
+      }
       await app.start();
       return app.pass(5 * MILLISECONDS_IN_SECOND);
     }
@@ -151,12 +158,26 @@ class PlantRun {
       this.tell('the storage is cleared');
       this.app.phone.storage.lose();
     }
+    if (dice === 5) this.loseNextAnswer();
     if (dice !== 4 || this.isOffline) return;
     this.tell('the session is lost');
     if (this.random.pick([true, false])) await cookieJars.current.clear('http');
     else endSession(lastSessionOf(this.app.line.id));
     await this.app.until(() => this.app.page.includes('signin'), 10 * MILLISECONDS_IN_MINUTE);
     await this.signIn(this.random.pick(operators));
+  }
+
+  /** The cloud has the readings, and the tablet doesn't know. */
+  private loseNextAnswer(): void {
+    const { phone, line } = this.app;
+    const { answer } = phone.http;
+    phone.http.answer = async (request) => {
+      if (!request.body.includes('createAssetManualEntrySubmission')) return answer(request);
+      phone.http.answer = answer;
+      this.tell('an answer is lost');
+      await line.send(request, { isAnswerLost: true });
+      return undefined;
+    };
   }
 
   /** With a sign-out, or after a session that has ended by itself. */
@@ -181,6 +202,7 @@ class PlantRun {
   private goOnline(): void {
     this.tell('the network is there');
     this.isOffline = false;
+    this.isTimeLost = false;
     this.app.goOnline();
   }
 
@@ -303,7 +325,9 @@ class PlantRun {
     const atMs = app.submit();
     form.clear();
     const wrongMs = atMs - this.nowMs();
-    assert(Math.abs(wrongMs) < MILLISECONDS_IN_SECOND, `The submission's time is ${wrongMs} ms wrong`);
+    const isInOrder = this.submitted.every((made) => made.userId === demoUsers.vera || made.atMs < atMs);
+    const isSound = this.isTimeLost ? isInOrder : Math.abs(wrongMs) < MILLISECONDS_IN_SECOND;
+    assert(isSound, `The submission's time is ${wrongMs} ms wrong`);
     this.tell(`submits ${assetName}: ${JSON.stringify([...typed])}`);
     this.submitted.push({ userId: demoUsers[this.operator], assetName, atMs, typed });
   }

@@ -3,20 +3,27 @@ import {
   driverUpdateSyncedBackendClock,
 } from '#connection/backend_time/backend_time_actions.ts';
 import { driverFetchAndCalculateBackendTimeOffsetMsCommand } from '#connection/backend_time/backend_time_commands.ts';
-import type { BackendTimeSync, DriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
+import type {
+  BackendTimeSync,
+  DriverBackendTimeState,
+  KeptBackendTime,
+} from '#connection/backend_time/backend_time_state.ts';
 import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
-import { restoreQueue } from '#connection/queues/restored_queues_producers.ts';
+import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { globalDeviceClockSet, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 const SYNC_INTERVAL_MS = MILLISECONDS_IN_MINUTE;
+/** A gateway's clock dates changes too, and may differ from the backend's by as much. */
+const PUT_RIGHT_BY_MS = 10 * MILLISECONDS_IN_MINUTE;
 
 /** Every app measures the backend's clock. `now()` follows it in the driver's, and where the app's record says so. */
 export function driverBackendTimeReducer(
@@ -25,15 +32,23 @@ export function driverBackendTimeReducer(
 ): ReducerResult<DriverBackendTimeState> {
   if (globalResetStateOnSignout.guard(action)) return initialDriverBackendTimeState;
   if (globalLoaded.guard(action)) {
-    const stored = restoreSync(action.payload, action.meta.happenedAtDeviceMs);
+    const stored = restoreSync(action.payload.driverBackendTime, action.meta.happenedAtDeviceMs);
     if (!stored || state.backendMs !== undefined) return state;
-    const { backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
-    return withSilentSideEffect({ ...state, backendMs, backendTimeOffsetMs, answeredAtMs }, tellSyncedClock(stored));
+    const { syncedAtLocalMs: _, ...kept } = stored;
+    return withSilentSideEffect({ ...state, ...kept }, tellSyncedClock(stored));
   }
   if (globalHeartbeat.guard(action)) {
     const { syncedAtLocalMs } = state;
     const isDue = !syncedAtLocalMs || action.payload - syncedAtLocalMs >= SYNC_INTERVAL_MS;
     return isDue ? withActions(state, driverSyncBackendClock()) : state;
+  }
+  if (globalGotNetInfo.guard(action)) {
+    const { isUnanswered, syncedAtLocalMs: askedAtMs = 0 } = state;
+    const isBack = isUnanswered && action.payload.isInternetReachable !== false;
+    // After an empty battery, whoever enters something before the next attempt is due would date it hours ago.
+    return isBack && action.meta.happenedAtDeviceMs - askedAtMs >= MILLISECONDS_IN_SECOND
+      ? withActions(state, driverSyncBackendClock())
+      : state;
   }
   if (globalDeviceClockSet.guard(action)) {
     const moved = moveSync(action.payload, state);
@@ -42,50 +57,47 @@ export function driverBackendTimeReducer(
   }
   if (driverSyncBackendClock.guard(action)) {
     return withSilentSideEffect(
-      { ...state, syncedAtLocalMs: action.meta.happenedAtDeviceMs },
+      { ...state, syncedAtLocalMs: action.meta.happenedAtDeviceMs, isUnanswered: true },
       driverFetchAndCalculateBackendTimeOffsetMsCommand,
     );
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
     const { backendMs, backendTimeOffsetMs, answeredAtMs = state.answeredAtMs } = action.payload;
+    // What was made later than now was dated by a clock that was wrong.
+    const lastChangeMs = state.lastChangeMs && Math.min(state.lastChangeMs, backendMs ?? Infinity);
     return withSilentSideEffect(
-      { ...state, backendMs, backendTimeOffsetMs, answeredAtMs },
+      { ...state, backendMs, backendTimeOffsetMs, answeredAtMs, lastChangeMs, isUnanswered: false },
       tellSyncedClock(action.payload),
     );
+  }
+  if (globalEnqueuePendingAction.guard(action)) {
+    return { ...state, lastChangeMs: action.meta.happenedAtMs };
   }
   return state;
 }
 
 /**
- * Nothing where the device's clock has been set back since: somebody has put it right. But it was never earlier than when
- * the backend last told the time: a clock that says so began anew with an empty battery, and the time goes on from there, or
- * from the last change that waits: what comes now comes after it.
+ * It was never earlier than when the backend last told the time, nor than the last change. Where the measured offset says so,
+ * somebody has put the device's clock right since, and it holds by itself. But a clock that says so itself began anew with an
+ * empty battery, and the time goes on from there: what comes now comes after all that was before.
  */
-function restoreSync(
-  { driverBackendTime: stored, pendingActions }: Readonly<Record<string, unknown>>,
-  deviceMs: number,
-): BackendTimeSync | undefined {
+function restoreSync(stored: unknown, deviceMs: number): KeptBackendTime | undefined {
   if (!isRecord(stored)) return undefined;
-  const { syncedAtLocalMs, backendMs, backendTimeOffsetMs, answeredAtMs } = stored;
+  const { syncedAtLocalMs, backendMs, backendTimeOffsetMs, answeredAtMs, lastChangeMs } = stored;
   if (!isFiniteNumber(syncedAtLocalMs) || !isFiniteNumber(backendMs) || !isFiniteNumber(backendTimeOffsetMs))
     return undefined;
-  const answered = { backendMs, answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined };
-  const reachedMs = deviceMs < backendMs ? Math.max(backendMs, findLastChangeMs(pendingActions)) : undefined;
-  const goesBack =
-    deviceMs < syncedAtLocalMs || (reachedMs !== undefined && deviceMs + backendTimeOffsetMs < reachedMs);
-  if (!goesBack) return { ...answered, syncedAtLocalMs, backendTimeOffsetMs };
-  return reachedMs === undefined
-    ? undefined
-    : { ...answered, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: reachedMs - deviceMs };
-}
-
-function findLastChangeMs(storedQueues: unknown): number {
-  const queues = isRecord(storedQueues) ? Object.entries(storedQueues) : [];
-  return queues
-    .flatMap(([queueId, queue]) => restoreQueue(queueId, queue).sound)
-    .map(({ triggeringSourceAction }) => triggeringSourceAction.meta.happenedAtMs)
-    .filter(isFiniteNumber)
-    .reduce((last, ms) => Math.max(last, ms), 0);
+  const kept = {
+    syncedAtLocalMs,
+    backendMs,
+    backendTimeOffsetMs,
+    answeredAtMs: isFiniteNumber(answeredAtMs) ? answeredAtMs : undefined,
+    lastChangeMs: isFiniteNumber(lastChangeMs) ? lastChangeMs : undefined,
+  };
+  const reachedMs = Math.max(backendMs, kept.lastChangeMs ?? 0);
+  const missingMs = reachedMs - (deviceMs + backendTimeOffsetMs);
+  if (missingMs <= 0) return kept;
+  const isPutRight = missingMs > PUT_RIGHT_BY_MS && deviceMs >= backendMs;
+  return { ...kept, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: isPutRight ? 0 : reachedMs - deviceMs };
 }
 
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */

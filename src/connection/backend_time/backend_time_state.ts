@@ -1,16 +1,25 @@
 export interface DriverBackendTimeState {
   /** Device time at which the last attempt started. */
   readonly syncedAtLocalMs?: number | undefined;
+  /** It still runs, or has failed. */
+  readonly isUnanswered?: boolean;
   readonly backendMs?: number | undefined;
   /** Of the last attempt that succeeded: backend time minus device time. */
   readonly backendTimeOffsetMs?: number | undefined;
   /** Backend time of its last answer. After a restart the others may be those of the gateway's clock. */
   readonly answeredAtMs?: number | undefined;
+  /** When the last change was made, by `now()`. */
+  readonly lastChangeMs?: number | undefined;
 }
 
 /** A measurement of the backend's clock; `syncedAtLocalMs` is the device time at which it holds. */
-export type BackendTimeSync = Required<Omit<DriverBackendTimeState, 'answeredAtMs'>> &
+export type BackendTimeSync = Required<
+  Pick<DriverBackendTimeState, 'syncedAtLocalMs' | 'backendMs' | 'backendTimeOffsetMs'>
+> &
   Pick<DriverBackendTimeState, 'answeredAtMs'>;
+
+/** As it is stored. */
+export type KeptBackendTime = BackendTimeSync & Pick<DriverBackendTimeState, 'lastChangeMs'>;
 
 export const initialDriverBackendTimeState: DriverBackendTimeState = {};
 

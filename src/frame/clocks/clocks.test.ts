@@ -1,11 +1,13 @@
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { driverUpdateSyncedBackendClock } from '#connection/backend_time/backend_time_actions.ts';
 import { fetchBackendTime } from '#connection/backend_time/backend_time_commands.ts';
 import { fetchMultipleAndTakeAverage } from '#connection/backend_time/backend_time_measurement_commands.ts';
 import { driverBackendTimeReducer } from '#connection/backend_time/backend_time_reducer.ts';
 import { initialDriverBackendTimeState } from '#connection/backend_time/backend_time_state.ts';
+import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { resetSyncedClockState } from '#core/time/synced_clock.ts';
+import { tick } from '#core/time/waits.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { deviceIdentity, makeIdentity } from '#device/system/identity.ts';
 import { driverLogAboutSyncedClock } from '#frame/clocks/clock_log_actions.ts';
@@ -27,6 +29,7 @@ import {
   selectGlobalStartOfCurrentDayMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
 const NOON_MS = Date.UTC(2024, 2, 10, 12);
@@ -87,6 +90,26 @@ test('the backend clock is read at the first heartbeat, every minute from then o
   expect(syncs()).toBe(3);
 });
 
+test('the backend clock is read as soon as the network is back, unless it was just read', async () => {
+  const fetch = vi.spyOn(deviceHttp.current, 'fetch').mockRejectedValue(new Error('offline'));
+  const store = startFrameStore({ heartbeat: heartbeatReducer, driverBackendTime: driverBackendTimeReducer });
+  const startMs = Date.now();
+  const report = (afterMs: number, isInternetReachable: boolean) => {
+    const action = globalGotNetInfo({ connectionType: 'wifi', isInternetReachable });
+    store.dispatch({ ...action, meta: { happenedAtMs: startMs + afterMs, happenedAtDeviceMs: startMs + afterMs } });
+    return tick();
+  };
+  const syncs = () => store.actions.filter(({ type }) => type === 'DRIVER_SYNC_BACKEND_CLOCK').length;
+  await setNowAndHeartbeat(store, startMs);
+  await report(20_000, false);
+  expect(syncs()).toBe(1);
+  fetch.mockImplementation(async () => ({ status: 200, text: async () => `${Date.now()}` }) as Response);
+  await report(20_000, true);
+  expect(syncs()).toBe(2);
+  await report(40_000, true);
+  expect(syncs()).toBe(2);
+});
+
 test('when the device clock is set back, the synced time goes on as before', async () => {
   const features = { ...initialDriverFeaturesState, localOverrides: { useSyncedClockInDriverApp: true } };
   const store = startFrameStore(
@@ -103,6 +126,32 @@ test('when the device clock is set back, the synced time goes on as before', asy
   await setNowAndHeartbeat(store, NOON_MS + 2000 - hourMs);
   expect(selectDriverSyncedNowMs(store.getState())).toBe(NOON_MS + 2500);
   expect(store.getState().driverBackendTime.backendTimeOffsetMs).toBe(500 + hourMs);
+});
+
+describe('a clock that was two hours fast when the backend told it noon, and a change at two', () => {
+  const hourMs = 3_600_000;
+  const stored = {
+    syncedAtLocalMs: NOON_MS + 2 * hourMs,
+    backendMs: NOON_MS,
+    backendTimeOffsetMs: -2 * hourMs,
+    lastChangeMs: NOON_MS + 2 * hourMs,
+  };
+  const emptyBatteryMs = Date.UTC(2020, 0);
+
+  test.each([
+    ['says five, and it is three', 5, {}, 3],
+    ['says three, put right meanwhile', 3, {}, 3],
+    ['says one, and nobody knows better: it was put right', 1, {}, 1],
+    ['begins anew with an empty battery', (emptyBatteryMs - NOON_MS) / hourMs, {}, 2],
+    ['begins anew, and the disk has lost the change', (emptyBatteryMs - NOON_MS) / hourMs, { lastChangeMs: 'x' }, 0],
+  ])('%s', (_, deviceHours, damage, hours) => {
+    const store = startFrameStore({ driverBackendTime: driverBackendTimeReducer });
+    const atMs = NOON_MS + deviceHours * hourMs;
+    const loaded = globalLoaded({ driverBackendTime: { ...stored, ...damage } });
+    store.dispatch({ ...loaded, meta: { happenedAtMs: atMs, happenedAtDeviceMs: atMs } });
+    const { backendTimeOffsetMs = 0 } = store.getState().driverBackendTime;
+    expect(deviceHours + backendTimeOffsetMs / hourMs).toBe(hours);
+  });
 });
 
 test('other apps follow the device clock', () => {

@@ -48,6 +48,12 @@ export const selectGlobalBackendAnsweredAtMs = createSelector(
   (backendTime) => backendTime.answeredAtMs,
 );
 
+export const selectGlobalLastChangeMs = createSelector(
+  'selectGlobalLastChangeMs',
+  selectDriverBackendTime,
+  (backendTime) => backendTime.lastChangeMs,
+);
+
 /** What `now()` would choose at the last heartbeat. */
 export const selectDriverSyncedClock = createSelector(
   'selectDriverSyncedClock',

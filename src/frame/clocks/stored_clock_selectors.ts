@@ -1,4 +1,4 @@
-import type { BackendTimeSync } from '#connection/backend_time/backend_time_state.ts';
+import type { KeptBackendTime } from '#connection/backend_time/backend_time_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
@@ -10,6 +10,7 @@ import {
   selectDriverBackendTimeOffsetMs,
   selectDriverBackendTimetMs,
   selectGlobalBackendAnsweredAtMs,
+  selectGlobalLastChangeMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
 
 const STEP_MS = 10 * MILLISECONDS_IN_MINUTE;
@@ -25,7 +26,15 @@ export const selectGlobalPersistableBackendTime = createSelector(
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
   selectDriverTrueVgTimeOffsetMs,
   selectGlobalBackendAnsweredAtMs,
-  (backendMs, backendOffsetMs, gatewaySyncedAtMs, gatewayOffsetMs, answeredAtMs): BackendTimeSync | undefined => {
+  selectGlobalLastChangeMs,
+  (
+    backendMs,
+    backendOffsetMs,
+    gatewaySyncedAtMs,
+    gatewayOffsetMs,
+    answeredAtMs,
+    lastChangeMs,
+  ): KeptBackendTime | undefined => {
     const backendSyncedAtMs =
       backendMs === undefined || backendOffsetMs === undefined ? -Infinity : backendMs - backendOffsetMs;
     const isFromGateway = gatewayOffsetMs !== undefined && (gatewaySyncedAtMs ?? -Infinity) > backendSyncedAtMs;
@@ -39,6 +48,7 @@ export const selectGlobalPersistableBackendTime = createSelector(
       backendTimeOffsetMs,
       backendMs: syncedAtLocalMs + backendTimeOffsetMs,
       answeredAtMs: answeredAtMs && Math.floor(answeredAtMs / STEP_MS) * STEP_MS,
+      lastChangeMs,
     };
   },
   { outputsAreEqual: deepEquals },

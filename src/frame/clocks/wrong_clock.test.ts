@@ -78,6 +78,22 @@ async function setClock(app: DriverApp, aheadMs: number, startsApp = false): Pro
   await app.pass(2 * MILLISECONDS_IN_SECOND);
 }
 
+test('after an empty battery an entry has its time as soon as the phone has found its network', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.kill();
+  app.goOffline();
+  await app.pass(8 * HOUR);
+  app.clockAheadMs = Date.UTC(2020, 0) - worldNowMs();
+  await app.start();
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  app.goOnline();
+  await app.pass(2 * MILLISECONDS_IN_SECOND);
+  const entered = [await enter(app, ON_DUTY_ID)];
+  expectEntries(entriesOnPhone(app), entered);
+});
+
 test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');

@@ -124,11 +124,24 @@ test('a slow gateway that is on two networks is found on that of the phone', asy
   expect(shownUri()).toBe(pumpUri);
 });
 
-test('a gateway that names the addresses of two networks at once is found on that of the phone', async () => {
-  gateways['192.168.1.7:8080'] = { status: 200 };
-  announce({ ...pump, addresses: ['10.9.0.7', '192.168.1.7'] });
+test('a gateway that names the addresses of two networks at once is found on that of the phone, also on another', async () => {
+  const onBoth = { ...pump, addresses: ['10.9.0.7', '192.168.1.7'] };
+  // Nobody refuses what is asked of another network.
+  gateways = { '10.9.0.7:8080': { status: 0, afterS: 100 }, '192.168.1.7:8080': { status: 200 } };
+  announce(onBoth);
   await phone.clock.advance(4 * second);
   expect(shownUri()).toBe(pumpUri);
+  await phone.clock.advance(30 * second);
+  announce(onBoth);
+
+  gateways = { '10.9.0.7:8080': { status: 200 }, '192.168.1.7:8080': { status: 0, afterS: 100 } };
+  search.handleWebviewError();
+  for (let asked = 0; asked < 5; asked += 1) {
+    await phone.clock.advance(10 * second);
+    announce(onBoth);
+  }
+  await phone.clock.advance(4 * second);
+  expect(shownUri()).toBe('http://10.9.0.7:8080/#/korvane_landing');
 });
 
 test('the search starts anew once, after 30 seconds', async () => {

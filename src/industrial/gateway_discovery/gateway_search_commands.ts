@@ -54,6 +54,8 @@ export function makeGatewaySearch() {
   /** By full name: where each has answered over HTTP, and after which announcement. */
   const discoveredGateways = new Map<string, { readonly uri: string; readonly announcement: number }>();
   let announcements = 0;
+  /** Which haven't answered when they were last asked: their gateway may be reached elsewhere by now. */
+  const silentUris = new Set<string>();
   let stopBrowsing: (() => void) | undefined;
   let resetTimeoutId: number | undefined;
   let dotIntervalId: number | undefined;
@@ -111,15 +113,26 @@ export function makeGatewaySearch() {
   async function handleDiscoveredGateway(service: AnnouncedService): Promise<void> {
     const { fullName, addresses } = service;
     const uris = addresses.flatMap((address) => getGatewayWebHmiUri({ ...service, addresses: [address] }) ?? []);
-    if (uris.length === 0 || discoveredGateways.get(fullName)?.uri === uris[0]) return;
+    const knownUri = discoveredGateways.get(fullName)?.uri;
+    if (knownUri !== undefined && uris.includes(knownUri) && !silentUris.has(knownUri)) return;
     announcements += 1;
     const announcement = announcements;
-    const uri = await findAnswering(uris, { 'Cache-Control': 'no-store' });
-    if (uri === undefined) return;
-    // Routers give out new addresses, and what has answered at a later one counts. Merely announced it doesn't: a gateway on
-    // two networks also names the address that the phone can't reach.
-    const known = discoveredGateways.get(fullName);
-    if (!known || known.announcement < announcement) discoveredGateways.set(fullName, { uri, announcement });
+    // All at once: of a gateway on two networks, the address that the phone can't reach keeps silent for long.
+    await Promise.all(
+      uris.map(async (uri) => {
+        if (!(await ask(uri, { 'Cache-Control': 'no-store' }))) return;
+        // Routers give out new addresses, and what has answered at a later one counts.
+        const known = discoveredGateways.get(fullName);
+        if (!known || known.announcement < announcement) discoveredGateways.set(fullName, { uri, announcement });
+      }),
+    );
+  }
+
+  async function ask(uri: string, headers?: Readonly<Record<string, string>>): Promise<boolean> {
+    const hasAnswered = await isAnswering(uri, headers);
+    if (hasAnswered) silentUris.delete(uri);
+    else silentUris.add(uri);
+    return hasAnswered;
   }
 
   // Attempts to open a gateway's pages
@@ -168,7 +181,7 @@ export function makeGatewaySearch() {
   async function attemptOpenWebHmi(uris: readonly string[]): Promise<void> {
     const startedIn = situation;
     for (const uri of uris) {
-      const hasAnswered = await isAnswering(uri);
+      const hasAnswered = await ask(uri);
       if (situation !== startedIn) return;
       if (hasAnswered) return change({ displayedUri: uri });
     }
@@ -294,15 +307,6 @@ export function makeGatewaySearch() {
     handleWebviewNavigate,
     handleWebviewError,
   };
-}
-
-/** One after the other. */
-async function findAnswering(
-  uris: readonly string[],
-  headers: Readonly<Record<string, string>>,
-): Promise<string | undefined> {
-  for (const uri of uris) if (await isAnswering(uri, headers)) return uri;
-  return undefined;
 }
 
 async function isAnswering(uri: string, headers: Readonly<Record<string, string>> = {}): Promise<boolean> {

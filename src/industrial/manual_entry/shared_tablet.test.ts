@@ -256,6 +256,23 @@ test('a reading after an empty battery comes after those that wait since the net
   expect(inputOf('Pressure').latest?.doubleValue).toBe(135.5);
 });
 
+test('a reading after an empty battery comes after one that was sent just before', async () => {
+  const app = await start();
+  await app.pass(9 * MILLISECONDS_IN_MINUTE);
+  app.type('Pressure', 133);
+  const sentAtMs = app.submit();
+  await app.untilSent();
+  app.goOffline();
+  await app.restart();
+  await app.kill();
+  app.clockAheadMs = Date.UTC(2020, 0) - app.phone.clock.nowMs();
+  await app.start();
+  await app.pass(MILLISECONDS_IN_SECOND);
+  await app.openForm(boiler);
+  app.type('Pressure', 134);
+  expect(app.submit()).toBeGreaterThan(sentAtMs);
+});
+
 test('a clock that somebody puts right while the tablet is off and away freezes no value', async () => {
   const app = await startManualEntryApp();
   app.clockAheadMs = -26 * MILLISECONDS_IN_HOUR;
