@@ -21,6 +21,8 @@ export const alertLevers = {
       })),
     };
   },
-  raiseAlert: ({ kind, vehicleId }: { kind: AlertKind; vehicleId: number }) => raiseAlert(kind, vehicleId),
+  /** It happened now, unless told otherwise. */
+  raiseAlert: ({ kind, vehicleId, happenedAtMs }: { kind: AlertKind; vehicleId: number; happenedAtMs?: number }) =>
+    raiseAlert(kind, vehicleId, happenedAtMs),
   resolveAlert: ({ alertId }: { alertId: string }) => resolveAlert(alertId),
 };

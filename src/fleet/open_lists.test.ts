@@ -123,6 +123,12 @@ test.each(Object.keys(lists).flatMap((name) => [1, 2].map((seed) => [name, seed]
       () => safetyLevers.raiseSafetyEvent({ vehicleId: pickVehicle() }),
       // A truck that had no network tells of it late.
       () =>
+        alertLevers.raiseAlert({
+          kind: 'idling',
+          vehicleId: pickVehicle(),
+          happenedAtMs: worldNowMs() - random.integer(1, 3 * MILLISECONDS_IN_DAY),
+        }),
+      () =>
         safetyLevers.raiseSafetyEvent({
           vehicleId: pickVehicle(),
           eventMs: worldNowMs() - random.integer(1, 3 * MILLISECONDS_IN_DAY),

@@ -1,17 +1,19 @@
-/** A page whose subject a manager may no longer see is left, whatever lies over it, and opens again once she may. */
+/**
+ * A page whose subject a manager may no longer see is left, whatever lies over it, and opens again once she may. One that is
+ * kept from her because her session has ended stays.
+ */
 
 import '../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
-import { KorvaneFleetPaths, VideoRetrievalViewModals } from '#navigation/fleet_paths_constants.ts';
+import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetDriverHosDetails,
   navigateToFleetMessageChannel,
   navigateToSafetyEventReviewPage,
-  navigateToSafetyVideoRetrievalViewPage,
   navigateToVehicleShowDriver,
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
@@ -21,7 +23,7 @@ import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../local/cloud/demo/tags.ts';
 import { demoUsers } from '../../local/cloud/demo/users.ts';
-import { retrievals } from '../../local/cloud/footage/retrievals.ts';
+import { endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
 import { fleetAppLevers } from '../../local/levers/fleet_app_levers.ts';
 import { safetyLevers } from '../../local/levers/safety_levers.ts';
 import { startFleetApp } from '../../test/apps/fleet_app.ts';
@@ -32,14 +34,10 @@ function reviewedEvent() {
   return { deviceId: event?.deviceId ?? 0, eventMs: event?.eventMs ?? 0 };
 }
 
-function retrievedVideo() {
-  const { id: eventId, vehicleId: deviceId, startMs } = retrievals.get(1);
-  return { deviceId, eventId, startMs };
-}
-
 const openVehicle = () => fleetNavigateToVehicleShow({ id: fleetCases.driving, source: 'list' });
 const openEvent = () => navigateToSafetyEventReviewPage(reviewedEvent());
-const openVideo = () => navigateToSafetyVideoRetrievalViewPage(retrievedVideo());
+const openHours = () => navigateToFleetDriverHosDetails(demoDrivers.maria);
+const openChannel = () => navigateToFleetMessageChannel(demoDrivers.maria);
 
 test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
   ['a vehicle', openVehicle],
@@ -48,8 +46,8 @@ test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
     openVehicle,
     () => navigateToVehicleShowDriver(fleetCases.driving, demoDrivers.tom),
   ],
-  ['a driver’s hours', () => navigateToFleetDriverHosDetails(demoDrivers.maria)],
-  ['a channel', () => navigateToFleetMessageChannel(demoDrivers.maria)],
+  ['a driver’s hours', openHours],
+  ['a channel', openChannel],
   ['a safety event', openEvent],
   [
     'a safety event under its menu',
@@ -60,12 +58,6 @@ test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
     'a safety event under its comments',
     openEvent,
     () => globalNavigate(makePath(KorvaneFleetPaths.safetyEventReviewComments, reviewedEvent())),
-  ],
-  ['a retrieved video', openVideo],
-  [
-    'a retrieved video under its details',
-    openVideo,
-    () => navigateToSafetyVideoRetrievalViewPage({ ...retrievedVideo(), modal: VideoRetrievalViewModals.VideoDetails }),
   ],
 ])('%s', async (_, open, cover) => {
   const app = await startFleetApp();
@@ -95,4 +87,21 @@ test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
   await limitTo();
   await go(open());
   expect(app.page).toBe(page);
+});
+
+test('whose session has ended over night finds the page again, and is told nothing of her rights', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  for (const open of [openVehicle, openHours, openChannel, openEvent]) {
+    app.dispatch(open());
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    const { page } = app;
+    app.goOffline();
+    await app.pass(5 * MILLISECONDS_IN_MINUTE);
+    endSession(lastSessionOf(app.line.id));
+    app.goOnline();
+    await app.until(() => app.page === KorvaneFleetPaths.signinWebview);
+    await app.signIn('ines');
+    expect([app.page, toastTitlesOf(app)]).toEqual([page, []]);
+  }
 });

@@ -43,10 +43,10 @@ export function alertsBetween(
     .sort((a, b) => b.happenedAtMs - a.happenedAtMs || b.id.localeCompare(a.id));
 }
 
-export function raiseAlert(kind: AlertKind, vehicleId: number): CloudAlert {
+export function raiseAlert(kind: AlertKind, vehicleId: number, happenedAtMs = worldNowMs()): CloudAlert {
   if (!Object.hasOwn(alertRules, kind)) throw new Refusal(`There is no alert "${kind}"`, 'invalid');
   const id = `raised-${String(raisedAlerts.all().length).padStart(6, '0')}`;
-  return raisedAlerts.put({ id, kind, vehicleId: vehicles.get(vehicleId).id, happenedAtMs: worldNowMs() });
+  return raisedAlerts.put({ id, kind, vehicleId: vehicles.get(vehicleId).id, happenedAtMs });
 }
 
 export function resolveAlert(id: string): void {

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   driverEnqueueDriverConfigurationBlockingAlert,
@@ -57,6 +57,12 @@ test.each([
   enqueue(globalEnqueueBaseBlockingAlert({ title: 'Delete?', primaryButtonText: 'Delete' }));
   press();
   expect(queued()).toBe(1);
+});
+
+test('a screen reader can close an alert that has no button of its own', () => {
+  enqueue(globalEnqueueBannerBlockingAlert({ title: 'Saved' }));
+  fireEvent.click(within(screen.getByRole('alertdialog')).getByRole('button'));
+  expect(queued()).toBe(0);
 });
 
 test('the second press of a double tap that closes an alert does not reach what lies beneath', () => {

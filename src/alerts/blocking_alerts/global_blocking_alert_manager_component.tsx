@@ -35,6 +35,9 @@ const sharedViews: AlertViews = {
   rating: GlobalRatingAlertComponent,
 };
 
+/** A press beside them is the only way to close them where there is no back button: a screen reader needs one too. */
+const kindsWithoutButton: readonly BlockingAlertKey[] = ['banner', 'videoDownload', 'workforceVideoDownload'];
+
 interface Props extends ThemedProps, TranslateProps {
   readonly blockingAlert: BlockingAlert | null;
   /** For the kinds of alert that only the installed app has. */
@@ -99,6 +102,15 @@ function ShownAlert({
         role="alertdialog"
         style={styles.row}
       >
+        {canDismiss && kindsWithoutButton.includes(content.key) && (
+          <GlobalTouchableComponent
+            withoutFeedback
+            onPress={() => dismiss(id)}
+            spokenId="reusable-verb-close"
+            style={StyleSheet.absoluteFill}
+            testID="global-blocking-alert-close"
+          />
+        )}
         {AlertView && <AlertView blockingAlertId={id} content={content} dismiss={dismiss} />}
       </View>
       <ArrivalShield />

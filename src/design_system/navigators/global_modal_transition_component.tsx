@@ -45,6 +45,7 @@ function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Prop
   const [page, setPage] = useState(children);
   if (children && children !== page) setPage(children);
 
+  const dialog = useRef<View>(null);
   const mask = useRef<View>(null);
   const drawer = useRef<View>(null);
   const running = useRef<RunningMotion | undefined>(undefined);
@@ -74,25 +75,29 @@ function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Prop
 
   const isSample = useContext(IsSampleContext);
   const isUp = kind !== undefined && !isSample;
-  useEffect(() => (isUp && drawer.current ? focusTrap.current.hold(drawer.current) : undefined), [isUp]);
+  useEffect(() => (isUp && dialog.current ? focusTrap.current.hold(dialog.current) : undefined), [isUp]);
 
   const insets = useContext(SafeAreaInsetsContext);
   if (!page) return isBuilding && <TouchShield />;
   return (
     <>
-      <View ref={mask} style={styles.mask}>
-        <GlobalTouchableComponent withoutFeedback onPress={popNav} style={styles.fill} testID="global-modal-mask" />
-      </View>
-      <GlobalKeyboardAvoidingViewComponent behavior="position" style={styles.anchor}>
-        <View
-          ref={drawer}
-          role="dialog"
-          aria-modal
-          style={[styles.drawer, drawerStyles[theme], { paddingBottom: insets?.bottom ?? 0 }]}
-        >
-          {page}
+      <View ref={dialog} role="dialog" aria-modal style={styles.dialog}>
+        <GlobalKeyboardAvoidingViewComponent behavior="position" style={styles.anchor}>
+          <View ref={drawer} style={[styles.drawer, drawerStyles[theme], { paddingBottom: insets?.bottom ?? 0 }]}>
+            {page}
+          </View>
+        </GlobalKeyboardAvoidingViewComponent>
+        {/* The only way out where there is no back button, so it belongs to what a screen reader keeps to. */}
+        <View ref={mask} style={styles.mask}>
+          <GlobalTouchableComponent
+            withoutFeedback
+            onPress={popNav}
+            spokenId="reusable-verb-close"
+            style={styles.fill}
+            testID="global-modal-mask"
+          />
         </View>
-      </GlobalKeyboardAvoidingViewComponent>
+      </View>
       {children && !isBuilding ? <ArrivalShield /> : <TouchShield />}
     </>
   );
@@ -111,14 +116,10 @@ export const GlobalModalTransitionComponent = makeConnectedComponent({
 });
 
 const styles = StyleSheet.create({
-  mask: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 200,
-    elevation: 2,
-    backgroundColor: colors.backgroundDarkSemiTransparent,
-  },
+  dialog: { ...StyleSheet.absoluteFill, zIndex: 200, elevation: 2 },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: colors.backgroundDarkSemiTransparent },
   fill: { flex: 1 },
-  anchor: { position: 'absolute', bottom: 0, left: 0, width: '100%', zIndex: 201, elevation: 2 },
+  anchor: { position: 'absolute', bottom: 0, left: 0, width: '100%', zIndex: 1 },
   drawer: { flex: 1, borderTopLeftRadius: borderRadii.medium, borderTopRightRadius: borderRadii.medium },
 });
 

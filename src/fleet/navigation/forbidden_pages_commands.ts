@@ -1,10 +1,35 @@
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import { queryOnce } from '#connection/session/query_once_commands.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { queries } from '#documents/operations.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
+/**
+ * Whether the backend has kept something from her, and not from a stranger. It answers both in the same way, and her session
+ * may have ended over night: then she signs in again, and finds the page as she left it, with what she was writing.
+ */
+export async function isRefusalOfUser(getState: GetState, dispatch: Dispatch): Promise<boolean> {
+  const { currentUser } = await queryOnce(getState, dispatch, queries.CurrentUser, {}).catch(
+    // The refusal comes again with the next answer.
+    () => ({ currentUser: null }),
+  );
+  return Boolean(currentUser);
+}
+
 /** The backend has answered without what the page is about: its manager may not see that, or no longer. */
-export function leaveForbiddenPage(dispatch: Dispatch, testID: string): void {
+export async function leaveForbiddenPage(
+  getState: GetState,
+  dispatch: Dispatch,
+  selectSubject: (state: RootState) => unknown,
+  testID: string,
+): Promise<void> {
+  const subject = selectSubject(getState());
+  const isStillOpen = () => selectSubject(getState()) === subject;
+  if (!(await isRefusalOfUser(getState, dispatch)) || !isStillOpen()) return;
   dispatch(globalPopNavigation());
+  // A menu over the page is an entry of the history too.
+  if (isStillOpen()) dispatch(globalPopNavigation());
   dispatch(
     globalCreateToastMessage({
       testID,

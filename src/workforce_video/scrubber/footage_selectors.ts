@@ -5,7 +5,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 import { selectWorkforceVideoCurrentStream } from '#workforce_video/routes/route_selectors.ts';
@@ -61,16 +61,23 @@ const selectStreamsWithEvents = createSelector(
 export const selectWorkforceVideoScrubberEvents = createSelector(
   'selectWorkforceVideoScrubberEvents',
   selectStreamsWithEvents,
-  (streams): readonly ScrubberEvent[] =>
-    streams?.flatMap(({ events }) => events.filter((event): event is ScrubberEvent => isEventType(event.eventType))) ??
+  selectWorkforceVideoCurrentStream,
+  (streams, current): readonly ScrubberEvent[] =>
+    streams
+      ?.filter(({ id }) => isAnswerFor(current?.id, id))
+      .flatMap(({ events }) => events.filter((event): event is ScrubberEvent => isEventType(event.eventType))) ??
     EMPTY_ARRAY,
 );
 
 const selectDownloadedGaps = createSelector(
   'selectDownloadedGaps',
   selectGlobalSubscriptionState,
-  ({ BrixWorkforceVideoUnavailableFootagePeriods: download }) =>
-    download?.value.organization?.cameraStream?.unavailableFootagePeriods,
+  selectWorkforceVideoCurrentStream,
+  ({ BrixWorkforceVideoUnavailableFootagePeriods: download }, current) => {
+    const stream = download?.value.organization?.cameraStream;
+    // Those of the camera that was open before would deny footage that there is.
+    return stream && isAnswerFor(current?.id, stream.id) ? stream.unavailableFootagePeriods : undefined;
+  },
 );
 
 export const selectWorkforceVideoUnavailableFootagePeriods = createSelector(

@@ -8,6 +8,7 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectWorkforceVideoActiveSubscriptions } from '#workforce_video/live_queries/sites_subscriptions_selectors.ts';
 import {
   selectWorkforceVideoIsSelectedFootageAvailable,
+  selectWorkforceVideoScrubberEvents,
   selectWorkforceVideoScrubberStillUrl,
   selectWorkforceVideoUnavailableFootagePeriods,
 } from '#workforce_video/scrubber/footage_selectors.ts';
@@ -104,6 +105,14 @@ test('footage is missing from a gap’s first instant up to its end', async () =
     return app.select(selectWorkforceVideoIsSelectedFootageAvailable);
   });
   expect(answers).toEqual([true, false, false, true, true]);
+
+  app.dispatch(workforceVideoSetStreamTime(startMs));
+  app.dispatch(navigateToWorkforceVideoStreamPage({ streamId: demoCameras.loadingDock }));
+  const beforeItsAnswer = [
+    app.select(selectWorkforceVideoIsSelectedFootageAvailable),
+    app.select(selectWorkforceVideoScrubberEvents),
+  ];
+  expect(beforeItsAnswer).toEqual([true, []]);
 });
 
 test('a gap that has only just begun is none, and one that goes on ends at the present', () => {

@@ -7,6 +7,7 @@ export function makeRefuseDriverHoursCommand(driverId: number | undefined) {
   return makeCommand('fleetRefuseDriverHoursCommand', async (getState, dispatch) => {
     const openDriverId = selectFleetHosDetailsPageDriverId(getState());
     if (openDriverId === undefined || (driverId !== undefined && driverId !== openDriverId)) return;
-    leaveForbiddenPage(dispatch, 'fleet-driver-hos-incorrect-permissions-toast');
+    const testID = 'fleet-driver-hos-incorrect-permissions-toast';
+    await leaveForbiddenPage(getState, dispatch, selectFleetHosDetailsPageDriverId, testID);
   });
 }

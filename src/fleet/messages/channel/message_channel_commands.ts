@@ -75,6 +75,7 @@ export function makeRefuseChannelCommand(driverId: number | undefined) {
   return makeCommand('fleetRefuseMessageChannelCommand', async (getState, dispatch) => {
     const openDriverId = selectFleetMessageChannelDriverId(getState());
     if (openDriverId === -1 || (driverId !== undefined && driverId !== openDriverId)) return;
-    leaveForbiddenPage(dispatch, 'fleet-message-channel-incorrect-permissions-toast');
+    const testID = 'fleet-message-channel-incorrect-permissions-toast';
+    await leaveForbiddenPage(getState, dispatch, selectFleetMessageChannelDriverId, testID);
   });
 }

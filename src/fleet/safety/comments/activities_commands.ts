@@ -3,6 +3,8 @@ import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_s
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
+import { selectFleetCurrentSafetyEventReview } from '#fleet/navigation/fleet_safety_route_selectors.ts';
+import { isRefusalOfUser } from '#fleet/navigation/forbidden_pages_commands.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
@@ -27,6 +29,8 @@ export const askAgainForRefusedEventCommand = makeCommand(
 
 /** For a viewer who may not read the event that he has opened, as by a link. */
 export const refuseSafetyEventCommand = makeCommand('refuseSafetyEventCommand', async (getState, dispatch) => {
+  const event = selectFleetCurrentSafetyEventReview(getState());
+  if (!(await isRefusalOfUser(getState, dispatch)) || selectFleetCurrentSafetyEventReview(getState()) !== event) return;
   if (selectFleetCurrentPath(getState()) === KorvaneFleetPaths.safetyEventReview) dispatch(globalPopNavigation());
   if (selectGlobalCurrentToastMessage(getState())?.testID === TOAST_ID) return;
   dispatch(

@@ -3,7 +3,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { mutations, queries } from '#documents/operations.ts';
+import { mutations } from '#documents/operations.ts';
 import {
   fleetSafetyVideoRetrievalRequest,
   fleetSafetyVideoRetrievalRequestBadInfo,
@@ -21,9 +21,7 @@ import {
   fleetSafetyVideoRetrievalRequestedToastCommand,
 } from '#fleet/video_retrieval/request/retrieval_request_commands.ts';
 import type { VideoRetrievalRequestState } from '#fleet/video_retrieval/request/retrieval_request_state.ts';
-import { fleetRefuseRetrievedVideoCommand } from '#fleet/video_retrieval/view/retrieved_video_commands.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
-import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 const requestFootage = mutations.BrixFleetSafetyVideoRetrievalRequest;
@@ -51,10 +49,6 @@ export function fleetSafetyVideoRetrievalRequestReducer(
     return withSilentSideEffect(state, fleetSafetyVideoRetrievalGoodInfoToastCommand);
   if (fleetSafetyVideoRetrievalRequestBadInfo.guard(action))
     return withSilentSideEffect(state, fleetSafetyVideoRetrievalBadInfoToastCommand);
-  if (guardSubscribedUpdateAction(queries.BrixFleetSafetyVideoRetrievalView, action)) {
-    const isThere = action.payload.result.device?.historicalVideoRequest;
-    return isThere ? state : withSilentSideEffect(state, fleetRefuseRetrievedVideoCommand);
-  }
   return state;
 }
 

@@ -8,7 +8,10 @@ import { selectWorkforceVideoFeatures } from '#workforce_video/features/features
 import { selectWorkforceVideoActiveSubscriptions } from '#workforce_video/live_queries/sites_subscriptions_selectors.ts';
 import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/scrubber/footage_selectors.ts';
 import { selectWorkforceVideoSeamlessIsWaitingForVideo } from '#workforce_video/seamless/player/seamless_player_selectors.ts';
-import { selectWorkforceVideoSeamlessSegmentCache } from '#workforce_video/seamless/timeline_selectors.ts';
+import {
+  selectWorkforceVideoSeamlessEvents,
+  selectWorkforceVideoSeamlessSegmentCache,
+} from '#workforce_video/seamless/timeline_selectors.ts';
 import {
   workforceVideoSeamlessJumpSeek,
   workforceVideoSeamlessSeekToTimeMs,
@@ -108,7 +111,7 @@ test('a gap is judged by this player’s time, and no video is waited for in it'
   }
 });
 
-test('a drag subscribes to nothing anew, and the previews are never another camera’s', async () => {
+test('a drag subscribes to nothing anew, and neither previews nor detections are ever another camera’s', async () => {
   const { app, act } = await watch();
   const before = app.select(selectWorkforceVideoActiveSubscriptions);
   await act(
@@ -119,6 +122,8 @@ test('a drag subscribes to nothing anew, and the previews are never another came
 
   const findPreview = () => app.select(selectWorkforceVideoSeamlessSegmentCache).closest(START_MS)?.urlPathname;
   expect(findPreview()).toContain(`/${demoCameras.coldStore}/`);
+  expect(app.select(selectWorkforceVideoSeamlessEvents)).not.toEqual([]);
   app.dispatch(navigateToWorkforceVideoStreamPage({ streamId: demoCameras.bottlingLine }));
   expect(findPreview()).toBeUndefined();
+  expect(app.select(selectWorkforceVideoSeamlessEvents)).toEqual([]);
 });
