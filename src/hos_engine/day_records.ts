@@ -80,9 +80,10 @@ export function makeDayRecord(
   if (!atEnd) throw new Error('No ruleset governs the day.');
   const verdict = atEnd.verdict();
   const violations = governing.flatMap((stretch) => violationsIn(stretch, day));
+  const logs = logsBetween(recorded.logs, day);
   const distanceMeters = metersDriven(recorded, day);
   const enteredMeters = chart?.DistanceOverrideMeters ?? 0;
-  const odometers = vehicleOdometers(recorded.logs, day);
+  const odometers = vehicleOdometers(logs);
   const shortHaulType = Math.max(0, ...governing.map((stretch) => stretch.shortHaulType));
   const shifts = shiftRecords(verdict, day, days);
   return {
@@ -202,10 +203,9 @@ function isDrivingLog(log: EngineLog | undefined): boolean {
   return log !== undefined && DRIVING_STATES.includes(log.State);
 }
 
-function vehicleOdometers(logs: readonly EngineLog[], day: TimeRange): readonly VehicleOdometer[] {
+function vehicleOdometers(logs: readonly EngineLog[]): readonly VehicleOdometer[] {
   const vehicles = new Map<number, VehicleOdometer>();
-  const readings = [readingOnTheWay(logs, day.startMs), ...logsBetween(logs, day), readingOnTheWay(logs, day.endMs)];
-  for (const { VehicleId, OdometerMeters } of readings) {
+  for (const { VehicleId, OdometerMeters } of logs) {
     if (VehicleId === 0) continue;
     const { StartOdometer = 0, EndOdometer = 0 } = vehicles.get(VehicleId) ?? {};
     vehicles.set(VehicleId, {
@@ -215,20 +215,6 @@ function vehicleOdometers(logs: readonly EngineLog[], day: TimeRange): readonly 
     });
   }
   return [...vehicles.values()];
-}
-
-type Reading = Pick<EngineLog, 'VehicleId' | 'OdometerMeters'>;
-const noReading: Reading = { VehicleId: 0, OdometerMeters: 0 };
-
-/** Of a vehicle that is being driven as the day ends, between the readings on both sides: else its miles would lie in no day. */
-function readingOnTheWay(logs: readonly EngineLog[], atMs: number): Reading {
-  const index = countLeading(logs, (log) => log.LogMs < atMs);
-  const [before, after] = [logs[index - 1], logs[index]];
-  const isOnTheWay = before && isDrivingLog(before) && before.VehicleId === after?.VehicleId;
-  if (!isOnTheWay || !before.OdometerMeters || !after.OdometerMeters) return noReading;
-  const part = (atMs - before.LogMs) / (after.LogMs - before.LogMs);
-  const meters = Math.round(part * (after.OdometerMeters - before.OdometerMeters));
-  return { VehicleId: before.VehicleId, OdometerMeters: before.OdometerMeters + meters };
 }
 
 function recapOf(

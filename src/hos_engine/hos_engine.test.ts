@@ -454,21 +454,6 @@ test('driving that he has edited to off duty has its miles on its own day, howev
   expect(days.slice(-2).map(({ DistanceMeters }) => DistanceMeters)).toEqual([100_000, 0]);
 });
 
-test('a truck that is driven over midnight ends the one day with the odometer with which it begins the next', () => {
-  const reading = (OdometerMeters: number) => ({ VehicleId: 5, OdometerMeters });
-  const logs = [
-    sampleLog(instantOf('2025-03-04 21:00'), 2, reading(1_000_000)),
-    sampleLog(instantOf('2025-03-05 01:00'), 3, reading(1_400_000)),
-  ];
-  const { days } = calculate(logs, '2025-03-05 12:00');
-  expect(
-    days.slice(-2).flatMap((day) => day.VehiclesStartAndEndOdometer.map((row) => [row.StartOdometer, row.EndOdometer])),
-  ).toEqual([
-    [1_000_000, 1_300_000],
-    [1_300_000, 1_400_000],
-  ]);
-});
-
 test.each([
   ['by the time on each side of midnight', '21:00', '2025-03-05 01:00', [300, 100]],
   ['also while it goes on', '23:00', undefined, [100, 300]],

@@ -28,7 +28,11 @@ import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
-import { selectDriverHosCanadaHosReportHeaderEld } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
+import {
+  selectDriverHosCanadaHosReportHeaderDetailForDay,
+  selectDriverHosCanadaHosReportHeaderEld,
+} from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
+import { selectDriverHosCanadaHosReportDayOfPhone } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
 import {
   selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents,
   selectDriverHosDotInspectionPageDutyStatusChangeEvents,
@@ -271,6 +275,7 @@ class ReportsRun {
       app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)?.addDays(-daysAgo)));
       await app.until(selectDriverHosChartDetailForSelectedChartDate);
       this.checkRows(driverId);
+      this.checkHead(driverId);
       const { startMs = 0, endMs = 0 } = app.select(selectDriverHosChartDetailForSelectedChartDate) ?? {};
       const meters = app.select(selectDriverHosDistanceMetersForSelectedChartDate) ?? 0;
       const ownMeters = metersAtTheWheel(driverId, { startMs, endMs: Math.min(endMs, this.nowMs()) });
@@ -280,6 +285,31 @@ class ReportsRun {
       );
       this.days.set(startMs, { endMs, meters: meters + (this.days.get(startMs)?.meters ?? 0) });
     }
+  }
+
+  /** What the phone would tell without a network, beside the cloud's own. */
+  private checkHead(driverId: number): void {
+    const [ofPhone, ofCloud] = [
+      selectDriverHosCanadaHosReportDayOfPhone,
+      selectDriverHosCanadaHosReportHeaderDetailForDay,
+    ].map((select) => {
+      const head = this.app.select(select);
+      const { codrivers = [], vehiclesUsed = [] } = head ?? {};
+      return {
+        dayStartMs: head?.dayStartMs,
+        deferral: [head?.deferralOffDutyEventCode, head?.deferralDurationMs],
+        codrivers: codrivers.map(({ username }) => username).sort(),
+        vehicles: vehiclesUsed.map(({ name, vehicleVin }) => [name, vehicleVin]),
+        odometers: vehiclesUsed.flatMap((used) => [used.startOdometer, used.endOdometer, used.distanceToday]),
+      };
+    });
+    if (!ofPhone || !ofCloud || Number(ofPhone.dayStartMs) < firstStartMs()) return;
+    const { odometers, ...head } = ofPhone;
+    const { odometers: measured, ...expected } = ofCloud;
+    const day = `${driverId} on ${new Date(Number(ofPhone.dayStartMs)).toISOString()}`;
+    assert.deepEqual(head, expected, `The head of ${day}`);
+    const isClose = odometers.every((meters, i) => Math.abs(meters - (measured[i] ?? 0)) <= TOLERATED_METERS);
+    assert(isClose, `The odometers of ${day}: ${odometers} by the logs, ${measured} by the trucks`);
   }
 
   private checkRows(driverId: number): void {

@@ -2,12 +2,9 @@
 
 import { createHash } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { byStart, joinTimeRanges } from '#core/time/time_ranges.ts';
 import { uniqueBy } from '#core/values/lists.ts';
-import { isSessionOfDay, listVehicleIdsOfDay } from '#driver/hos/charts/vehicles_of_day.ts';
+import { isSessionOfDay, listVehicleIdsOfDay, measureUseOfVehicle } from '#driver/hos/charts/vehicles_of_day.ts';
 import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
-import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { makeBlankChart } from '../hours/hours_settings.ts';
@@ -118,16 +115,12 @@ function listDayDetails(
     const deferral = deferrals.findLast(isOfDay);
     return {
       dayStartMs: day.startMs,
-      vehiclesUsed: listVehicleIdsOfDay(passed, sessions, logs).map((vehicleId) =>
-        describeUse(driverId, vehicleId, passed, [
-          ...sessionsOfDay.filter((session) => session.vehicleId === vehicleId),
-          ...logs.flatMap((log, index) =>
-            log.vehicleId === vehicleId && DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID)
-              ? [{ startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? passed.endMs }]
-              : [],
-          ),
-        ]),
-      ),
+      vehiclesUsed: listVehicleIdsOfDay(passed, sessions, logs).map((vehicleId) => {
+        const { name, vin } = vehicles.get(vehicleId);
+        const odometerAt = (atMs: number) => readingsAt(driverId, vehicleId, atMs).odometerMeters ?? 0;
+        const use = measureUseOfVehicle(vehicleId, { day: passed, sessions, logs }, odometerAt);
+        return { id: vehicleId, name, vehicleVin: vin, ...use };
+      }),
       codrivers: uniqueBy(
         sessionsOfDay.flatMap(({ codriverRecords }) => codriverRecords.filter(isSessionOfDay(day))),
         ({ codriverId }) => codriverId,
@@ -150,33 +143,4 @@ function faultCodesOfDay(driverId: number, day: TimeRange): readonly string[] {
   return malfunctionEvents
     .filter((fault) => fault.isLogged && fault.timeMs < day.endMs && !isClearedBefore(fault))
     .map(({ code }) => code);
-}
-
-/** Over the time in which he was signed in to it, and that which he has driven it by his log. */
-function describeUse(
-  driverId: number,
-  vehicleId: number,
-  day: TimeRange,
-  times: readonly Pick<VehicleAssignment, 'startMs' | 'endMs'>[],
-) {
-  const odometerAt = (atMs: number) => readingsAt(driverId, vehicleId, atMs).odometerMeters ?? 0;
-  const inDay = times
-    .map(({ startMs, endMs }) => ({
-      startMs: Math.max(startMs, day.startMs),
-      endMs: Math.min(endMs || Infinity, day.endMs),
-    }))
-    .sort(byStart);
-  const stretches = joinTimeRanges(inDay).map(({ startMs, endMs }) => ({
-    from: odometerAt(startMs),
-    to: odometerAt(endMs),
-  }));
-  const { name, vin } = vehicles.get(vehicleId);
-  return {
-    id: vehicleId,
-    name,
-    vehicleVin: vin,
-    startOdometer: stretches[0]?.from ?? 0,
-    endOdometer: stretches.at(-1)?.to ?? 0,
-    distanceToday: stretches.reduce((meters, { from, to }) => meters + to - from, 0),
-  };
 }

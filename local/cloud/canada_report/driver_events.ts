@@ -1,18 +1,11 @@
 /** A driver's own events in the Canadian report, from what the cloud holds of his hours. */
 
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { groupBy } from '#core/values/lists.ts';
-import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
-import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
-import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
-import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { findAdditionalHours, findZoneChanges } from '#driver/roadside_inspection/canada_report/log_events.ts';
 import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
-import { DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
-import { isInCanada } from '#hos_rules/state_codes.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { certificationTimesOf } from '../hours/former_certifications.ts';
 import { makeBlankChart } from '../hours/hours_settings.ts';
@@ -127,40 +120,16 @@ export function deferralEventsOf(driverId: number, nowMs: number) {
   });
 }
 
-const NORTH_OF_DEGREES = 60;
-
-/** Wherever a log lies in another zone than the one before it. */
 export function zoneEventsOf(driverId: number) {
-  const zoneOf = ({ locState = '', locLat }: HosLog) => {
-    const inCanada = (locLat ?? 0) > NORTH_OF_DEGREES ? CanadaNorth : CanadaSouth;
-    return BorderCheckRegionInfo.borderCheckRegionNumberKeyMap[isInCanada(locState) ? inCanada : UnitedStates];
-  };
-  return hoursOf(driverId)
-    .hosLogs.filter(({ locState }) => locState)
-    .filter((log, index, placed) => zoneOf(log) !== zoneOf(placed[index - 1] ?? log))
-    .map((log) => makePlacedCanadaEvent(log.logAtMs, zoneOf(log), log.vehicleId, log));
+  return findZoneChanges(hoursOf(driverId).hosLogs).map(({ log, zone }) =>
+    makePlacedCanadaEvent(log.logAtMs, zone, log.vehicleId, log),
+  );
 }
 
-/** The days whose hours he has entered afterwards, since no record was asked of him at the time. */
 export function additionalHoursEventsOf(driverId: number, nowMs: number) {
   const { hosCharts, hosLogs } = hoursOf(driverId);
-  const workStatuses: readonly unknown[] = [DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID];
-  return hosCharts
-    .filter(({ additionalHoursOption }) => additionalHoursOption === AdditionalHoursOption.NotRecorded)
-    .map(({ startMs, endMs }) => {
-      const day = { startMs, endMs: Math.min(endMs, nowMs) };
-      const work = cutHosLogsWithinTimeRange(day, hosLogs).flatMap((log, index, logs) =>
-        workStatuses.includes(log.dutyStatus)
-          ? [{ startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? day.endMs }]
-          : [],
-      );
-      const onDutyMs = work.reduce((totalMs, stretch) => totalMs + timeRangeDuration(stretch), 0);
-      const shift = { startMs: work[0]?.startMs ?? startMs, endMs: work.at(-1)?.endMs ?? startMs };
-      return {
-        ...makeCanadaEvent(shift.startMs, 1, vehicleIdAt(driverId, shift.startMs), BY_DRIVER),
-        ...shift,
-        onDutyMs,
-        offDutyMs: timeRangeDuration(day) - onDutyMs,
-      };
-    });
+  return findAdditionalHours(hosCharts, hosLogs, nowMs).map((hours) => ({
+    ...makeCanadaEvent(hours.startMs, 1, vehicleIdAt(driverId, hours.startMs), BY_DRIVER),
+    ...hours,
+  }));
 }

@@ -22,7 +22,7 @@ import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_produce
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { asRangeEnd, hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
@@ -170,8 +170,6 @@ function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: Ti
   return { ...edit, pendingLogType: typeAfterEdit(edit.pendingLogType, edit, logInForceAt(from, stretch.startMs)) };
 }
 
-const unprotected = { pendingLogType: 0 };
-
 interface AcceptedEdits {
   readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
   readonly swapped: readonly SwappedStretch[];
@@ -183,17 +181,12 @@ function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: Accept
   if (edits.length === 0) return;
   const owner = ownerOf(driverId);
   const before = hoursOf(driverId).hosLogs;
-  const inForce = before.filter(isLogInForce);
   const withWays = (logs: readonly HosLog[]) =>
     swapped.reduce((changed, stretch) => withHandedOverDriving(before, changed, stretch, owner), logs);
   const logs = withWays(withCarrierEdits(before, edits, owner)).map((log) => {
     if (!isLogInForce(log)) return log;
     const edit = edits.find(({ startMs }) => startMs === log.logAtMs);
-    if (edit) return { ...log, logType: edit.pendingLogType, originator: edit.originator };
-    const cut = logInForceAt(inForce, log.logAtMs);
-    const goesOn = cut?.logAtMs !== log.logAtMs && edits.some(({ endMs }) => endMs === log.logAtMs);
-    // As after an edit of his own: else it would pass for a new entry of his, or of the device, and have the past recorded anew.
-    return goesOn ? { ...log, logType: typeAfterEdit(asRangeEnd(log.logType ?? 0), unprotected, cut) } : log;
+    return edit ? { ...log, logType: edit.pendingLogType, originator: edit.originator } : log;
   });
   // A log that says the same as before is left alone there, but its way may have become shorter. After it, this would undo
   // what the recording measures anew.

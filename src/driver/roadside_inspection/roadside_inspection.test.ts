@@ -1,5 +1,5 @@
 import '../../../test/apps/as_driver_app.ts';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
@@ -66,6 +66,7 @@ import {
   selectDriverHosDotInspectionDiagnosticsTableRowValues,
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
+import { selectDriverHosDotInspectionDistanceMeters } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -87,6 +88,7 @@ import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { keepRecording, loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
 import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { instantOf } from '../../../test/hours/hos_scenarios.ts';
@@ -257,6 +259,8 @@ describe('the Canadian report', () => {
     await openReport(app, 1);
     await app.until(() => authors().length);
     expect(authors()).toEqual(['']);
+    const [signed] = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
+    expect(signed?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
     app.goOnline();
     await untilSettled(app);
     await openReport(app, 1);
@@ -351,6 +355,110 @@ describe('the Canadian report', () => {
     await openReport(app);
     await app.pass(5000);
     expect(shown()).toEqual(online);
+  });
+
+  test('without a network after a restart a fortnight reads as before, but for what only the backend knows', async () => {
+    const app = await start('marc');
+    const readDays = async () => {
+      await openReport(app);
+      await app.pass(5000);
+      const days: object[] = [];
+      for (let day = 0; day <= 14; day += 1) {
+        const rows = [
+          ...app.select(selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEvents),
+          ...app.select(selectDriverHosDotInspectionPageCycleZoneDeferralEventsEvents),
+        ].flatMap(({ values }): readonly { readonly eventType: string }[] => values);
+        const events = [...rows, ...app.select(selectDriverHosDotInspectionPageAdditionalHoursEvents)]
+          .map((row) => ({ ...row, sequenceNumber: '' }))
+          .filter((row) => !('eventType' in row && /^(Malfunction|Cycle)/.test(row.eventType)));
+        const head = app.select(selectDriverHosCanadaHosReportHeaderDetailForDay);
+        days.push({ ...head, malfunctionCodes: [], diagnosticCodes: [], events });
+        app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosLogSelectedDate)?.addDays(-1)));
+      }
+      return days;
+    };
+    const online = await readDays();
+    expect(app.select(hasAnswer)).toBeTruthy();
+    app.goOffline();
+    await app.restart();
+    expect(await readDays()).toEqual(online);
+  });
+
+  test('of a team that drives over midnight each has his own distance, and the odometer of their truck', async () => {
+    const app = await start('luc', instantOf('2024-06-04 23:00', 'America/Toronto'));
+    onTestFinished(keepRecording(app.phone.clock));
+    const { unit303: vehicleId } = demoVehicles;
+    await claimVehicle(app, vehicleId);
+    await app.addCoDriver('claire');
+    await untilSettled(app);
+    truckLevers.driveTruck({ vehicleId });
+    app.phone.clock.sleep(2 * MILLISECONDS_IN_HOUR);
+    truckLevers.stopTruck({ vehicleId });
+    app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+    await untilSettled(app);
+
+    const read = async (driverId: number, daysAgo: number) => {
+      while (app.alert) app.press();
+      app.dispatch(driverChangeViewingDriverId(driverId));
+      await openReport(app, daysAgo);
+      await app.pass(5000);
+      const [used] = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
+      const { startOdometer = 0, endOdometer = 0, distanceToday = 0 } = used ?? {};
+      expect(app.select(selectDriverHosDotInspectionOdometerMeters)).toEqual([
+        { vehicleName: 'Unit 303', startOdometer, endOdometer },
+      ]);
+      return [startOdometer, endOdometer, distanceToday];
+    };
+    const readAll = async () => {
+      const days: number[][] = [];
+      for (const driverId of [demoDrivers.luc, demoDrivers.claire])
+        for (const daysAgo of [1, 0]) days.push(await read(driverId, daysAgo));
+      return days;
+    };
+    const online = await readAll();
+    const [[evening = 0, midnight = 0] = [], [, night = 0] = []] = online;
+    const [before, after] = [midnight - evening, night - midnight];
+    expect(Math.min(before, after)).toBeGreaterThan(50_000);
+    expect(online).toEqual([
+      [evening, midnight, expect.closeTo(before, -3)],
+      [midnight, night, after],
+      [evening, midnight, 0],
+      [midnight, night, 0],
+    ]);
+    app.goOffline();
+    await app.restart();
+    expect(await readAll()).toEqual(online);
+  });
+
+  test('what he drives without a network after a change of trucks is there, with its distance', async () => {
+    const app = await start('luc');
+    const { unit302, unit303 } = demoVehicles;
+    const cab = putAppInCab(app, unit303);
+    await claimVehicle(app, unit303);
+    await untilSettled(app);
+    await openReport(app);
+    await app.until(hasAnswer);
+    await loseInternet(app);
+    cab.goTo(unit302);
+    await claimVehicle(app, unit302);
+    const { odometerMeters: before } = truckLevers.readTruck({ vehicleId: unit302 });
+    truckLevers.driveTruck({ vehicleId: unit302 });
+    for (let minute = 0; minute < 40; minute += 5) {
+      app.phone.clock.sleep(5 * MILLISECONDS_IN_MINUTE);
+      await app.pass(3000);
+      if (minute === 20) truckLevers.stopTruck({ vehicleId: unit302 });
+    }
+    const { odometerMeters: after } = truckLevers.readTruck({ vehicleId: unit302 });
+    await app.restart();
+    await openReport(app);
+    await app.pass(5000);
+    const used = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
+    const driven = expect.closeTo(after - before, -3);
+    expect(used.map(({ name, distanceToday }) => [name, distanceToday])).toEqual([
+      ['Unit 303', 0],
+      ['Unit 302', driven],
+    ]);
+    expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toEqual(driven);
   });
 
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {

@@ -2,14 +2,16 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
-import { isAnswerTo, mayBecome, typeOfAccepted } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { isAnswerTo, mayBecome, typeAfterEdit, typeOfAccepted } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
-import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import { withCertificationRenewed, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
+import { changedRanges } from '#driver/hos/logs/log_changes.ts';
+import { asRangeEnd } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -21,25 +23,28 @@ export function produceStateAfterAcceptReject(
 ): DriverHosEldState {
   const { driverId, orgId, groupId, input } = answer;
   const decisions = [...input.pendingCarrierEdits, ...(answer.collapsedTeamDriverSwapCarrierEdits ?? [])];
-  return withDriverState(state, driverId, ({ hosLogs, pendingCarrierEdits, pendingTeamDriverSwaps }) => {
+  return withDriverState(state, driverId, ({ hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }) => {
     const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap));
     const applied = decisions.filter((decision) => decision.accept && !waitsForOtherDriver(decision, swaps));
     const accepted = pendingCarrierEdits.filter((edit) => isAmong(applied, edit));
     const owner = { orgId, groupId, driverId };
     const swapped = (swaps ?? []).filter(({ uuid }) => accepted.some((edit) => edit.teamDriverSwapUuid === uuid));
+    const edited = swapped.reduce(
+      (logs, { uuid, startMs, endMs }) =>
+        withHandedOverDriving(
+          hosLogs,
+          logs,
+          { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid), nowMs: input.requestedAtMs },
+          owner,
+        ),
+      withCarrierEdits(hosLogs, accepted, owner),
+    );
+    const changed = changedRanges(hosLogs, edited, Infinity);
     return {
       pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !isAmong(decisions, edit)),
       pendingTeamDriverSwaps: swaps,
-      hosLogs: swapped.reduce(
-        (logs, { uuid, startMs, endMs }) =>
-          withHandedOverDriving(
-            hosLogs,
-            logs,
-            { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid), nowMs: input.requestedAtMs },
-            owner,
-          ),
-        withCarrierEdits(hosLogs, accepted, owner),
-      ),
+      hosLogs: edited,
+      hosCharts: withCertificationRenewed(hosCharts, changed, input.requestedAtMs),
     };
   });
 }
@@ -74,15 +79,22 @@ export function withCarrierEdits(
     const edit = entry.pending && edits.find(({ startMs }) => startMs === entry.log_ms);
     const logType = edit ? typeOfAccepted(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
     const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
-    // The distance stays with the log that was cut, or the day would count it again for each piece.
-    if (entry.log_ms !== row.logAtMs)
-      return { ...log, ...readingsOfLogAt(inForce, entry.log_ms), gpsDistanceMeters: 0 };
-    return edit ? { ...row, ...log, originator: undefined } : row;
+    if (entry.log_ms === row.logAtMs) return edit ? { ...row, ...log, originator: undefined } : row;
+    return {
+      ...log,
+      // As after an edit of his own: else it would pass for a new entry of his, or of the device, and have the past recorded anew.
+      logType: edit ? logType : typeAfterEdit(asRangeEnd(logType), unprotected, logInForceAt(inForce, entry.log_ms)),
+      ...readingsOfLogAt(inForce, entry.log_ms),
+      // The distance stays with the log that was cut, or the day would count it again for each piece.
+      gpsDistanceMeters: 0,
+    };
   });
   const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));
   const others = logs.filter((log) => isUnacceptedChange(log) || (!isLogInForce(log) && !edges.has(log.logAtMs)));
   return [...others, ...edited].sort((a, b) => a.logAtMs - b.logAtMs);
 }
+
+const unprotected = { pendingLogType: 0 };
 
 function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrierEdit): boolean {
   return decisions.some((decision) => isAnswerTo(decision, edit));

@@ -12,6 +12,7 @@ import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { sampleChart } from '#driver/hos/mocks/downloads/download_builders.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -181,9 +182,15 @@ describe("the answer to the carrier's edits", () => {
     );
     const edits = [{ ...edit(from, to, PERSONAL_CONVEYANCE_ID), currentStatusCode: DRIVING_ID }];
     const answered = answer(hoursWithDay('', { hosLogs, pendingCarrierEdits: edits }), edits.map(decide(true)));
-    expect(formatDayLogs(hoursWithDay('', { hosLogs: ofDriver(answered).hosLogs.filter(isLogInForce) }))).toBe(
-      `D* 00:00, PC* ${from}, D* ${to}, OFF 05:00`,
-    );
+    const inForce = ofDriver(answered).hosLogs.filter(isLogInForce);
+    expect(formatDayLogs(hoursWithDay('', { hosLogs: inForce }))).toBe(`D* 00:00, PC* ${from}, D ${to}, OFF 05:00`);
+    // The device doesn't make the end of an edit anew, and what it has recorded stays recorded.
+    expect(inForce.map(({ dutyStatus: state, logType }) => isRecordedDriving({ state, logType }, false))).toEqual([
+      true,
+      true,
+      true,
+      false,
+    ]);
   });
 
   test.each([

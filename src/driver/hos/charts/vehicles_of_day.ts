@@ -13,6 +13,10 @@ export function isSessionOfDay(
   return ({ startMs, endMs }) => timeRangesOverlap(day, { startMs, endMs: endMs || Number.MAX_SAFE_INTEGER });
 }
 
+function isWork({ dutyStatus = OFF_DUTY_ID }: HosLog): boolean {
+  return dutyStatus === ON_DUTY_ID || DRIVING_STATES.includes(dutyStatus);
+}
+
 /**
  * Where the driver was signed in, and what else he has worked in by his log: driving that he has claimed since, or taken over,
  * was in no session of his. `logs` are those of the day alone. The reports of the phone and of the cloud name the same.
@@ -22,9 +26,34 @@ export function listVehicleIdsOfDay(
   sessions: readonly Session[],
   logs: readonly HosLog[],
 ): readonly number[] {
-  const worked = logs.filter(
-    ({ dutyStatus = OFF_DUTY_ID }) => dutyStatus === ON_DUTY_ID || DRIVING_STATES.includes(dutyStatus),
-  );
-  const ids = [...sessions.filter(isSessionOfDay(day)), ...worked].map(({ vehicleId }) => vehicleId);
+  const ids = [...sessions.filter(isSessionOfDay(day)), ...logs.filter(isWork)].map(({ vehicleId }) => vehicleId);
   return [...new Set(ids.filter(truthyGuard))];
+}
+
+/**
+ * Of one of these vehicles, in metres. The odometer is that of his first and last moment with it; what a co-driver has driven is
+ * no distance of his.
+ */
+export function measureUseOfVehicle(
+  vehicleId: number,
+  { day, sessions, logs }: { day: TimeRange; sessions: readonly Session[]; logs: readonly HosLog[] },
+  odometerAt: (atMs: number) => number,
+) {
+  const isOfVehicle = (time: { readonly vehicleId?: number | undefined }) => time.vehicleId === vehicleId;
+  const work = logs
+    .map((log, index) => ({ ...log, startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? day.endMs }))
+    .filter((log) => isOfVehicle(log) && isWork(log));
+  const times: readonly Omit<Session, 'vehicleId'>[] = [
+    ...sessions.filter(isSessionOfDay(day)).filter(isOfVehicle),
+    ...work,
+  ];
+  const startMs = Math.min(...times.map((time) => time.startMs));
+  const endMs = Math.max(...times.map((time) => time.endMs || Infinity));
+  return {
+    startOdometer: odometerAt(Math.max(day.startMs, startMs)),
+    endOdometer: odometerAt(Math.min(day.endMs, endMs)),
+    distanceToday: work
+      .filter(({ dutyStatus }) => dutyStatus !== ON_DUTY_ID)
+      .reduce((meters, drive) => meters + odometerAt(drive.endMs) - odometerAt(drive.startMs), 0),
+  };
 }

@@ -58,6 +58,18 @@ export function withDaysToCertify(state: DriverHosEldState, driverId: number, ch
   }));
 }
 
+/** He has certified the days that he certified before once more, together with what has changed in them. */
+export function withCertificationRenewed(
+  charts: readonly HosChart[],
+  changed: readonly TimeRange[],
+  submittedMs: number,
+): readonly HosChart[] {
+  const isRenewed = (chart: HosChart) => chart.submitted && changed.some((range) => timeRangesOverlap(range, chart));
+  return charts.some(isRenewed)
+    ? charts.map((chart) => (isRenewed(chart) ? { ...chart, submittedMs } : chart))
+    : charts;
+}
+
 function withoutCertification(charts: readonly HosChart[], changed: readonly TimeRange[]): readonly HosChart[] {
   const isVoided = (chart: HosChart) => chart.submitted && changed.some((range) => timeRangesOverlap(range, chart));
   return charts.some(isVoided) ? charts.map((chart) => (isVoided(chart) ? uncertified(chart) : chart)) : charts;

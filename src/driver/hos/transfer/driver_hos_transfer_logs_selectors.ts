@@ -10,6 +10,7 @@ import {
 } from '#frame/forms/forms_selectors.ts';
 import { MAX_CYCLE_DAYS_UNITED_STATES } from '#hos_rules/cycle_constants.ts';
 import { CANADA_LOG_TRANSFER_DAYS, FmcsaEldTransferNumDaysLookback } from '#hos_rules/log_transfer_constants.ts';
+import { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 
 export const selectDriverHosTransferLogsState = createSelector(
   'selectDriverHosTransferLogsState',
@@ -27,14 +28,26 @@ export const selectDriverHosTransferLogsRequest = createSelector(
   (...fields) => JSON.stringify(fields),
 );
 
-/** One that still waits gives way to what the driver asks for instead: he may have mistyped the address. */
+/**
+ * One that still waits gives way to what the driver asks for instead: he may have mistyped the address. But a mail to anybody
+ * doesn't take the place of what an authority is to get.
+ */
 export const selectDriverHosTransferLogsIsPending = createSelector(
   'selectDriverHosTransferLogsIsPending',
   selectDriverHosTransferLogsState,
   selectDriverCurrentDriverId,
   selectDriverHosTransferLogsRequest,
-  ({ waiting, pendingEmail }, driverId, request) =>
-    pendingEmail !== '' || (waiting !== undefined && (waiting.driverId !== driverId || waiting.request === request)),
+  selectDriverCurrentHosTransferLogsRequestType,
+  ({ waiting, pendingEmail }, driverId, request, requestType) => {
+    if (!waiting) return pendingEmail !== '';
+    const { emailToCustomRecipient } = DriverTransferLogsRequestType;
+    const isForAuthority = waiting.requestType !== emailToCustomRecipient;
+    return (
+      waiting.driverId !== driverId ||
+      waiting.request === request ||
+      (isForAuthority && requestType === emailToCustomRecipient)
+    );
+  },
 );
 
 /** The driver's latest changes go first. */

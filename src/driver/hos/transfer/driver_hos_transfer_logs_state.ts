@@ -1,8 +1,10 @@
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
+import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 
 export interface WaitingTransfer {
   readonly id: string;
   readonly driverId: number;
+  readonly requestType: DriverTransferLogsRequestType | undefined;
   /** What he had asked for on the page. */
   readonly request: string;
 }

@@ -136,6 +136,20 @@ describe('a transfer', () => {
     expect(logOutbox.all()).toMatchObject([{ recipient: 'officer@example.com' }]);
   });
 
+  test('to an authority goes, whatever he wants to mail to somebody else while it waits', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    app.goOffline();
+    await setStatus(app, ON_DUTY_ID);
+    app.dispatch(driverHosTransferLogsSubmit());
+    app.dispatch(navigateToTransferLogs('emailToCustomRecipient'));
+    fillForms(app, { 'driverHosLogsTransferPage.email.text': 'office@example.com' });
+    app.dispatch(driverHosTransferLogsSubmit());
+    app.goOnline();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(logOutbox.all()).toMatchObject([{ recipient: 'WEBSERVICE' }]);
+  });
+
   test('that would lack changes fails with the reason, and a next driver is not kept waiting by it', async () => {
     const app = await startDriverApp();
     await openPage(app);

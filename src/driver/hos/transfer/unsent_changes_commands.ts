@@ -32,6 +32,7 @@ import {
   selectDriverHosTransferLogsState,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
+import { selectDriverCurrentHosTransferLogsRequestType } from '#driver/routes/driver_route_params_selectors.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 import { translate } from '#localization/translate.ts';
 
@@ -56,7 +57,12 @@ export async function sendWhenComplete(
 
   const id = deviceRandom.current.uuid();
   dispatch(
-    driverHosTransferLogsWaitForChanges({ id, driverId, request: selectDriverHosTransferLogsRequest(getState()) }),
+    driverHosTransferLogsWaitForChanges({
+      id,
+      driverId,
+      requestType: selectDriverCurrentHosTransferLogsRequestType(getState()),
+      request: selectDriverHosTransferLogsRequest(getState()),
+    }),
   );
   await untilSent(getState, dispatch, driverId);
   // He may have signed out meanwhile, or asked for another one.

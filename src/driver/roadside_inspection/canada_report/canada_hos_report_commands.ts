@@ -25,12 +25,15 @@ import {
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import { selectDriverHosCanadaHosReportEventsOfPhone } from '#driver/roadside_inspection/canada_report/events_of_phone_selectors.ts';
 import { withDownloadedFaults } from '#driver/roadside_inspection/canada_report/faults_of_phone.ts';
 import {
   selectDriverHosCanadaHosReportDutyStatusEvents,
   selectDriverHosCanadaHosReportIntermediateLogEvents,
   selectDriverHosCanadaHosReportSpecialDrivingEvents,
 } from '#driver/roadside_inspection/canada_report/log_events_selectors.ts';
+
+type Certifications = DriverHosCanadaHosReport['certificationEvents'];
 
 /** A week more than is shown, for engines that were started before. */
 const QUERY_WINDOW_DAYS = 21;
@@ -67,14 +70,28 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
   },
 );
 
-/** The last one that was fetched, if any since the start, with the faults of the device that were downloaded with the hours. */
+/** The last one that was fetched, if any since the start, with what the phone knows of the time since. */
 function readReportOfPhone(state: RootState): DriverHosCanadaHosReport {
-  const report = selectDriverHosCanadaHosReport(state);
+  const { certificationEvents: known, malfunctionDiagnosticEvents, ...report } = selectDriverHosCanadaHosReport(state);
+  const { certificationEvents: latest, ...ofPhone } = selectDriverHosCanadaHosReportEventsOfPhone(state);
   const downloaded = selectDriverHosEldMalfunctionIndicatorCurrentDriver(state);
-  if (!downloaded?.hosMalfunctionsAndDiagnosticsList.length) return report;
-  const { malfunctionDiagnosticEvents: known } = report;
   const vehicles = selectDriverHosNamedVehicles(state);
-  return { ...report, malfunctionDiagnosticEvents: withDownloadedFaults(known, downloaded, vehicles) };
+  return {
+    ...report,
+    ...ofPhone,
+    certificationEvents: withLatestCertifications(known, latest),
+    malfunctionDiagnosticEvents: downloaded
+      ? withDownloadedFaults(malfunctionDiagnosticEvents, downloaded, vehicles)
+      : malfunctionDiagnosticEvents,
+    isOfPhone: true,
+  };
+}
+
+/** The phone knows the last one of each day. Their code counts them. */
+function withLatestCertifications(known: Certifications, latest: Certifications): Certifications {
+  const added = latest.filter(({ timeMs }) => !known.some((event) => event.timeMs === timeMs));
+  const countOf = (dayMs: number) => known.filter(({ dateOfCertMs }) => dateOfCertMs === dayMs).length;
+  return [...known, ...added.map((event) => ({ ...event, eventCode: countOf(event.dateOfCertMs) + 1 }))];
 }
 
 async function fetchReport(

@@ -76,11 +76,21 @@ export const selectDriverHosCanadaHosReportHeaderDetailForDay = createSelector(
   selectDriverHosLogSelectedDate,
   selectDriverHosSettingsTimezone,
   selectDriverHosCanadaHosReportDayOfPhone,
-  ({ header, dayStartMs: shownSinceMs }, date, timezone, dayOfPhone) => {
+  ({ header, isOfPhone, dayStartMs: shownSinceMs }, date, timezone, dayOfPhone) => {
     if (!date || !timezone) return undefined;
     const isOfDate = ({ dayStartMs }: CanadaHosReportDayDetail) =>
       newCivilDateFromTime(dayStartMs, timezone).equals(date);
-    return header.formattedDetailsByDay.find(isOfDate) ?? (shownSinceMs === undefined ? undefined : dayOfPhone);
+    const fetched = header.formattedDetailsByDay.find(isOfDate);
+    if (shownSinceMs === undefined || !dayOfPhone || (fetched && !isOfPhone)) return fetched;
+    // He may have changed trucks since. Of the faults of a past day only the backend knows.
+    const withFetched = (codes: readonly string[], before: readonly string[] = []) => [
+      ...new Set([...before, ...codes]),
+    ];
+    return {
+      ...dayOfPhone,
+      malfunctionCodes: withFetched(dayOfPhone.malfunctionCodes, fetched?.malfunctionCodes),
+      diagnosticCodes: withFetched(dayOfPhone.diagnosticCodes, fetched?.diagnosticCodes),
+    };
   },
 );
 

@@ -117,6 +117,8 @@ export interface DriverHosCanadaHosReport extends CanadaHosReportEventLists {
   readonly header: CanadaHosReportHeader;
   /** Ascending; what the accumulated figures of the logs count from. */
   readonly allEngineActivityForVehicles: readonly CanadaHosReportEngineEvent[];
+  /** The backend didn't answer: what it said before is completed by what the phone knows. */
+  readonly isOfPhone?: boolean | undefined;
   /** Around which the events were numbered. */
   readonly dayStartMs?: number | undefined;
 }

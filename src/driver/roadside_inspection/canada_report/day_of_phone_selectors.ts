@@ -6,18 +6,19 @@ import {
   selectDriverHosChartDetailForPrevDay,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
   selectDriverHosChartDetailForSelectedChartDate,
+  selectDriverHosChartDetailForToday,
   selectDriverHosChartTimeForSelectedChartDate,
 } from '#driver/hos/charts/chart_details_selectors.ts';
-import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosCodriversForSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
-import { selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosChartIsViewingChartForToday } from '#driver/hos/days/chart_date_selectors.ts';
+import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import {
   selectDriverHasPersistedActiveDataDiagnostics,
   selectDriverPersistedActiveMalfunctions,
 } from '#driver/hos/malfunctions/malfunction_selectors.ts';
 import type { CanadaHosReportDayDetail } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { listActiveCodes } from '#driver/roadside_inspection/canada_report/faults_of_phone.ts';
+import { selectDriverHosDotInspectionVehiclesUsed } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
 
 const selectActiveCodes = createSelector(
@@ -27,19 +28,31 @@ const selectActiveCodes = createSelector(
   listActiveCodes,
 );
 
+/** How much rest he has put off on a day on which he may. Only when it is over is that known: until then, what he declared. */
+export const selectDriverHosCanadaHosReportDeferredMsOfDay = createSelector(
+  'selectDriverHosCanadaHosReportDeferredMsOfDay',
+  selectDriverHosChartDetailForToday,
+  selectDriverHosChartDetailForPrevDay,
+  selectDriverHosSummaryDeferredTimeYesterdayMs,
+  (today, yesterday, deferredYesterdayMs) => (dayOne: HosChartDetail) => {
+    if (dayOne === yesterday) return deferredYesterdayMs;
+    const declaredMs = dayOne.deferralOffDutyMetadata?.deferralDurationMs;
+    if (dayOne === today) return declaredMs ?? 0;
+    return Math.min(declaredMs ?? Infinity, dayOne.MaxTimeAvailableToDefer);
+  },
+);
+
 const selectDeferral = createSelector(
   'selectDriverHosCanadaHosReportDeferralOfPhone',
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartDetailForPrevDayOfSelectedChartDate,
-  selectDriverHosChartDetailForPrevDay,
-  selectDriverHosSummaryDeferredTimeYesterdayMs,
-  (day, dayBefore, yesterday, deferredYesterdayMs) => {
+  selectDriverHosCanadaHosReportDeferredMsOfDay,
+  (day, dayBefore, deferredMsOf) => {
     const dayOne = [day, dayBefore].find((chart) => chart?.deferOffDutyEnabled);
     if (!dayOne) return { deferralOffDutyEventCode: 0, deferralDurationMs: 0 };
-    const declaredMs = dayOne.deferralOffDutyMetadata?.deferralDurationMs ?? 0;
     return {
       deferralOffDutyEventCode: dayOne === day ? DeferralOffDutyDayOne : DeferralOffDutyDayTwo,
-      deferralDurationMs: dayOne === yesterday ? deferredYesterdayMs : declaredMs,
+      deferralDurationMs: deferredMsOf(dayOne),
     };
   },
 );
@@ -47,26 +60,15 @@ const selectDeferral = createSelector(
 export const selectDriverHosCanadaHosReportDayOfPhone = createSelector(
   'selectDriverHosCanadaHosReportDayOfPhone',
   selectDriverHosChartTimeForSelectedChartDate,
-  selectDriverHosVehiclesForSelectedChartDate,
-  selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer,
+  selectDriverHosDotInspectionVehiclesUsed,
   selectDriverHosCodriversForSelectedChartDate,
   selectDriverHosChartIsViewingChartForToday,
   selectActiveCodes,
   selectDeferral,
-  (day, vehicles, odometers, codrivers, isToday, activeCodes, deferral): CanadaHosReportDayDetail | undefined =>
+  (day, vehiclesUsed, codrivers, isToday, activeCodes, deferral): CanadaHosReportDayDetail | undefined =>
     day && {
       dayStartMs: day.startMs,
-      vehiclesUsed: vehicles.map(({ id, name, vehicleVin }) => {
-        const { StartOdometer = 0, EndOdometer = 0 } = odometers.find(({ VehicleId }) => VehicleId === id) ?? {};
-        return {
-          id,
-          name: name ?? '',
-          vehicleVin: vehicleVin ?? '',
-          startOdometer: StartOdometer,
-          endOdometer: EndOdometer,
-          distanceToday: EndOdometer - StartOdometer,
-        };
-      }),
+      vehiclesUsed,
       codrivers,
       ...(isToday ? activeCodes : { malfunctionCodes: [], diagnosticCodes: [] }),
       ...deferral,

@@ -1,9 +1,15 @@
 /** Makes the Canadian report's events from a driver's logs, which the phone has also without a network. */
 
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { countLeading, groupBy } from '#core/values/lists.ts';
+import { BorderCheckRegionInfo } from '#driver/hos/border_check/border_check_constants.ts';
+import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
+import { AdditionalHoursOption } from '#driver/hos/days/hos_chart_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
+import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
 import {
+  cutHosLogsWithinTimeRange,
   isExplicitLeaveLog,
   isExplicitSignOutLog,
   isSignInLog,
@@ -15,6 +21,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
 import type {
+  CanadaHosReportAdditionalHours,
   CanadaHosReportEngineEvent,
   CanadaHosReportLogEvent,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
@@ -27,6 +34,7 @@ import {
   EventRecordStatus,
   SpecialDrivingEventCodes,
 } from '#hos_rules/eld_event_constants.ts';
+import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
 import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 export function isIntermediateLog({ logType }: HosLog): boolean {
@@ -139,6 +147,43 @@ export function makeLogEventMaker(
     };
   };
 }
+
+/** Wherever a log lies in another operating zone than the one before it. */
+export function findZoneChanges(logs: readonly HosLog[]): readonly { readonly log: HosLog; readonly zone: number }[] {
+  const placed = logs.filter(({ locState }) => locState).map((log) => ({ log, zone: zoneOf(log) }));
+  return placed.filter(({ zone }, index) => zone !== (placed[index - 1]?.zone ?? zone));
+}
+
+function zoneOf({ locState = '', locLat }: HosLog): number {
+  const jurisdiction = normalizeJurisdictionForCanada(locState, locLat);
+  const isInCanada = jurisdiction === CanadaNorth || jurisdiction === CanadaSouth;
+  return BorderCheckRegionInfo.borderCheckRegionNumberKeyMap[isInCanada ? jurisdiction : UnitedStates];
+}
+
+/** Of the days whose hours he has entered afterwards, since no record was asked of him at the time. */
+export function findAdditionalHours(
+  charts: readonly Pick<HosChart, 'startMs' | 'endMs' | 'additionalHoursOption'>[],
+  logs: readonly HosLog[],
+  nowMs: number,
+): readonly CanadaHosReportAdditionalHours[] {
+  return charts
+    .filter(({ additionalHoursOption }) => additionalHoursOption === AdditionalHoursOption.NotRecorded)
+    .map(({ startMs, endMs }) => {
+      const day = { startMs, endMs: Math.min(endMs, nowMs) };
+      const work = cutHosLogsWithinTimeRange(day, logs).flatMap(({ logAtMs, dutyStatus }, index, ofDay) =>
+        workStatuses.includes(dutyStatus) ? [{ startMs: logAtMs, endMs: ofDay[index + 1]?.logAtMs ?? day.endMs }] : [],
+      );
+      const onDutyMs = work.reduce((totalMs, stretch) => totalMs + timeRangeDuration(stretch), 0);
+      return {
+        startMs: work[0]?.startMs ?? startMs,
+        endMs: work.at(-1)?.endMs ?? startMs,
+        onDutyMs,
+        offDutyMs: timeRangeDuration(day) - onDutyMs,
+      };
+    });
+}
+
+const workStatuses: readonly unknown[] = [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
 
 /** The first that a log has decides. */
 const origins = [

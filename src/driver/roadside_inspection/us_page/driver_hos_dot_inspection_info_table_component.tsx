@@ -11,14 +11,12 @@ import {
   selectDriverHosVehiclesForSelectedChartDate,
 } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosCodriversJoinString } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
-import {
-  selectDriverHosDistanceMetersForSelectedChartDate,
-  selectDriverHosShippingIdsForSelectedChartDate,
-} from '#driver/hos/charts/selected_chart_selectors.ts';
+import { selectDriverHosShippingIdsForSelectedChartDate } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { formatDistanceMeters } from '#driver/hos/texts/odometer_texts.ts';
 import type { ReportHeadProps } from '#driver/roadside_inspection/report_head_bindings.tsx';
 import { reportHeadMocks, reportHeadSelectors } from '#driver/roadside_inspection/report_head_bindings.tsx';
+import { selectDriverHosDotInspectionDistanceMeters } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -144,7 +142,7 @@ export const DriverHosDotInspectionInfoTableComponent = makeConnectedComponent({
     ...reportHeadSelectors,
     codrivers: selectDriverHosCodriversJoinString,
     isInCanada: (state) => Boolean(selectDriverHosCurrentlyInCanada(state)),
-    distanceMeters: selectDriverHosDistanceMetersForSelectedChartDate,
+    distanceMeters: selectDriverHosDotInspectionDistanceMeters,
     vehicles: selectDriverHosVehiclesForSelectedChartDate,
     shippingIds: selectDriverHosShippingIdsForSelectedChartDate,
     eldIdentifier: selectDriverHosEldIdentifierForSelectedChartDate,

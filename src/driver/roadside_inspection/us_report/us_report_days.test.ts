@@ -1,11 +1,15 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { CivilDate } from '#core/time/civil_date.ts';
 import { newHosChartTimeFromCivilDateAndTimezone } from '#driver/hos/days/hos_chart.ts';
+import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosDotInspectionRecapDays } from '#driver/roadside_inspection/recap_selectors.ts';
 import {
   selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate,
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
+import { selectDriverHosDotInspectionVehiclesUsed } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { at, between } from '../../../../test/driver/driver_days.ts';
 
 test('each odometer stands beside the name of its own vehicle, and one without a reading is left out', () => {
@@ -13,12 +17,38 @@ test('each odometer stands beside the name of its own vehicle, and one without a
   const vehicles = [1, 2, 3].map((id) => ({ id, name: `Truck ${id}`, licensePlate: '' }));
   const rows = selectDriverHosDotInspectionOdometerMeters.resultFunc(
     [reading(2, 500), reading(3, 0), reading(1, 700)],
+    [],
     vehicles,
   );
   expect(rows).toEqual([
     { vehicleName: 'Truck 2', startOdometer: 500, endOdometer: 900 },
     { vehicleName: 'Truck 1', startOdometer: 700, endOdometer: 900 },
   ]);
+});
+
+describe('the odometer of a truck', () => {
+  const driving = { logAtMs: at('06-09 21:00'), dutyStatus: DRIVING_ID, vehicleId: 5, odometerMeters: 1_000_000 };
+  const stopped = { ...driving, logAtMs: at('06-10 01:00'), dutyStatus: ON_DUTY_ID, odometerMeters: 1_400_000 };
+  const readDay = (date: number, all: readonly HosLog[]) => {
+    const day = newHosChartTimeFromCivilDateAndTimezone(new CivilDate(2025, 6, date), 'America/Chicago', 0);
+    const logs = cutHosLogsWithinTimeRange(day, all);
+    const vehicles = [{ id: 5, name: 'Truck 5', licensePlate: '' }];
+    return selectDriverHosDotInspectionVehiclesUsed
+      .resultFunc(day, vehicles, [], logs, all, [])
+      .map(({ startOdometer, endOdometer, distanceToday }) => [startOdometer, endOdometer, distanceToday]);
+  };
+
+  test('that is driven over midnight ends the one day as it begins the next', () => {
+    expect([9, 10].map((date) => readDay(date, [driving, stopped]))).toEqual([
+      [[1_000_000, 1_300_000, 300_000]],
+      [[1_300_000, 1_400_000, 100_000]],
+    ]);
+  });
+
+  test('is not said to have stood still while it was driven without a network', () => {
+    const later = [10, 11].map((hour) => ({ ...driving, logAtMs: at(`06-10 ${hour}:00`), odometerMeters: undefined }));
+    expect(readDay(10, [driving, stopped, ...later])).toEqual([[0, 0, 0]]);
+  });
 });
 
 test('of a week of malfunctions a day lists its own', () => {

@@ -3,7 +3,7 @@
 import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import { selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { selectDriverHosTimezoneForSelectedChartDate } from '#driver/hos/days/chart_date_selectors.ts';
@@ -15,21 +15,24 @@ import type {
   InspectionOdometerRow,
   InspectionTableRow,
 } from '#driver/roadside_inspection/us_report/inspection_row_types.ts';
+import { selectDriverHosDotInspectionVehiclesUsed } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { msToHourMinWithAmPm } from '#localization/duration_texts.ts';
 
 export const selectDriverHosDotInspectionOdometerMeters = createSelector(
   'selectDriverHosDotInspectionOdometerMeters',
   selectDriverHosChartDetailForSelectedChartVehiclesStartAndEndOdometer,
+  selectDriverHosDotInspectionVehiclesUsed,
   selectDriverHosNamedVehicles,
-  (readings, vehicles): readonly InspectionOdometerRow[] =>
-    readings
-      .filter(({ StartOdometer, EndOdometer }) => StartOdometer && EndOdometer)
-      .map(({ VehicleId, StartOdometer, EndOdometer }) => ({
-        vehicleName: vehicles.find(({ id }) => id === VehicleId)?.name ?? '',
-        startOdometer: StartOdometer,
-        endOdometer: EndOdometer,
-      })),
-  { outputsAreEqual: deepEquals },
+  (readings, used, vehicles): readonly InspectionOdometerRow[] => {
+    // The engine's readings are those of the day's own logs: a drive over midnight has none there.
+    const recorded = readings.map(({ VehicleId: id, StartOdometer: startOdometer, EndOdometer: endOdometer }) => {
+      const name = vehicles.find((vehicle) => vehicle.id === id)?.name ?? '';
+      return used.find((vehicle) => vehicle.id === id) ?? { id, name, startOdometer, endOdometer };
+    });
+    return uniqueBy([...recorded, ...used], ({ id }) => id)
+      .filter(({ startOdometer, endOdometer }) => startOdometer && endOdometer)
+      .map(({ name, startOdometer, endOdometer }) => ({ vehicleName: name, startOdometer, endOdometer }));
+  },
 );
 
 export const selectDriverHosDotInspectionUnassignedSegments = createSelector(
