@@ -1,32 +1,30 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import type { GlobalToastMessageManagerState } from '#alerts/toasts/toast_messages_state.ts';
-import { globalChangeNotSaved, globalChangesRefused } from '#connection/queues/pending_actions_actions.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
+import type { GlobalToastMessageManagerState, ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
+import { forgetLostChangesCommand } from '#connection/queues/lost_changes_commands.ts';
+import {
+  globalChangeNotSaved,
+  globalChangesLost,
+  globalChangesRefused,
+} from '#connection/queues/pending_actions_actions.ts';
+import { QueueId, queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
-import { withActions } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { formatDateTime } from '#core/time/date_time.ts';
 import { globalStorageDenied } from '#frame/persistence/persistence_actions.ts';
-
-/** What the phone tells by itself: nobody would know what it is about. */
-const queuesOfThePhone: readonly string[] = [
-  QueueId.driverAuth,
-  QueueId.driverMessages,
-  QueueId.driverUpdateNotifications,
-  QueueId.fleetMessages,
-  QueueId.globalInteractionLatencyReporting,
-  QueueId.globalMobileAppCommands,
-  QueueId.pushTokens,
-];
 
 /** One for all of them: a disk that is full refuses every change. */
 const NOT_SAVED_TOAST_ID = 'globalChangeNotSaved';
+const CHANGES_LOST_TOAST_ID = 'globalChangesLost';
 
-/** Signing out leaves the queue alone: toasts raised around it still show. */
+/** Signing out leaves most toasts alone: those raised around it still show. */
 export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManagerState> = (state, action) => {
   if (globalCreateToastMessage.guard(action)) return { toastMessages: [...state.toastMessages, action.payload] };
   if (globalRemoveToastMessage.guard(action)) {
-    const toastMessages = state.toastMessages.filter(({ id }) => id !== action.payload);
-    return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
+    const left = without(state, ({ id }) => id === action.payload);
+    return action.payload === CHANGES_LOST_TOAST_ID ? withSilentSideEffect(left, forgetLostChangesCommand) : left;
   }
+  if (globalResetStateOnSignout.guard(action)) return without(state, ({ endsWithSession }) => endsWithSession === true);
   if (globalChangesRefused.guard(action)) {
     const queueIds = action.payload.map(({ queueId }) => queueId).filter((id) => !queuesOfThePhone.includes(id));
     // Who comes back may hear of many at once.
@@ -42,12 +40,27 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
     const toast = { id: NOT_SAVED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
     return withActions(state, globalCreateToastMessage(toast));
   }
+  if (globalChangesLost.guard(action)) {
+    if (state.toastMessages.some(({ id }) => id === CHANGES_LOST_TOAST_ID)) return state;
+    const variables = { date: formatDateTime(action.payload, 'LLL') };
+    const title = { id: 'reusable-message-changesLost', variables };
+    const toast = { id: CHANGES_LOST_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
+    return withActions(state, globalCreateToastMessage({ ...toast, endsWithSession: true }));
+  }
   if (globalStorageDenied.guard(action)) {
     const title = { id: 'reusable-message-nothingSaved' };
     return withActions(state, globalCreateToastMessage({ icon: 'error', title, sticky: true, isDismissable: true }));
   }
   return state;
 };
+
+function without(
+  state: GlobalToastMessageManagerState,
+  isOver: (toast: ToastMessage) => boolean,
+): GlobalToastMessageManagerState {
+  const toastMessages = state.toastMessages.filter((toast) => !isOver(toast));
+  return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
+}
 
 function findTextOfRefusal(queueId: string) {
   return queueId === QueueId.driverDocuments ? 'document-unable-to-be-submitted' : 'generic-error-description';

@@ -9,6 +9,8 @@ export interface ToastMessage {
   readonly message?: TranslatableText | undefined;
   /** It stays until somebody removes it. */
   readonly sticky?: boolean | undefined;
+  /** It is about who is signed in: whoever comes after him would take it for his own. */
+  readonly endsWithSession?: boolean | undefined;
   /** At the bottom of the screen instead of the top. */
   readonly bottom?: boolean | undefined;
   readonly isDismissable?: boolean | undefined;

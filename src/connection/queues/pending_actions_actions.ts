@@ -73,6 +73,9 @@ export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('G
 /** The backend has refused a change of somebody on the phone for so long that the others go first. */
 export const globalChangesRefused = makeSimpleActionCreator<readonly AnyPendingAction[]>('GLOBAL_CHANGES_REFUSED');
 
+/** Somebody on the phone has made changes that were gone before they could be sent. The payload: when the first was made. */
+export const globalChangesLost = makeSimpleActionCreator<number>('GLOBAL_CHANGES_LOST');
+
 /** The remote event log had to leave some out. */
 export const globalSkippedLogs = makeSimpleActionCreator<{
   readonly numSkipped: number;

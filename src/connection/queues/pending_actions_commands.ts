@@ -6,6 +6,7 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import { noteWaitingChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
   globalChangeNotSaved,
@@ -81,6 +82,8 @@ export const makeGlobalDequeuePendingActionCommand = ({
   principal,
 }: Dequeued) =>
   makeCommand('globalDequeuePendingActionCommand', async (getState, dispatch) => {
+    // Who has seen it arrive may close the app at once.
+    void noteWaitingChangesCommand(getState, dispatch);
     if (hasMore) attemptUpload(queueId, dispatch);
     if (hasEndedFlush)
       dispatch(globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }));

@@ -15,6 +15,11 @@ import {
 } from '#connection/queues/arrived_changes_producers.ts';
 import { findUndone } from '#connection/queues/changed_records.ts';
 import { isFlushOver, isUploadDue, readClocks } from '#connection/queues/due_uploads_producers.ts';
+import {
+  noteLostChangesCommand,
+  noteWaitingChangesCommand,
+  tellOfLostChangesCommand,
+} from '#connection/queues/lost_changes_commands.ts';
 import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { isRefused } from '#connection/queues/pending_action_types.ts';
 import type { DequeueRequest } from '#connection/queues/pending_actions_actions.ts';
@@ -99,7 +104,7 @@ type Result = ReducerResult<PendingActionsState>;
  * tried again for as long as it takes, also after a restart, and also for a driver who has signed out since.
  */
 export const pendingActionsReducer: Reducer<PendingActionsState> = (state, action) => {
-  if (globalHeartbeat.guard(action)) return doDueWork(state, action);
+  if (globalHeartbeat.guard(action)) return withSilentSideEffect(doDueWork(state, action), noteWaitingChangesCommand);
   if (globalEnqueuePendingAction.guard(action)) return enqueue(state, action.payload);
   if (globalPendingActionAttemptUploadForQueue.guard(action)) return startUpload(state, action);
   if (globalMutationSuccess.guard(action)) {
@@ -119,9 +124,9 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     const userId = guardSubscribedUpdateAction(queries.CurrentUser, action) && action.payload.result.currentUser?.id;
     const resumed = userId ? resume(withAuthor(downloaded, USER_BEFORE_UPDATE, userId), { userId }) : downloaded;
     const tellsWhoIsHere = Boolean(userId) || guardSubscribedUpdateAction(queries.BrixDriverCurrentDrivers, action);
-    return tellsWhoIsHere && findUntoldRefusals(state).length > 0
-      ? withSilentSideEffect(resumed, tellOfRefusalsCommand)
-      : resumed;
+    if (!tellsWhoIsHere) return resumed;
+    const told = withSilentSideEffect(resumed, tellOfLostChangesCommand);
+    return findUntoldRefusals(state).length > 0 ? withSilentSideEffect(told, tellOfRefusalsCommand) : told;
   }
   if (globalChangesRefused.guard(action)) return action.payload.reduce(withRefusalTold, state);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
@@ -135,7 +140,10 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     }
     return { ...state, flush: { state: PendingActionsFlushStateKey.flushing, startedFlushingAt, timeoutDuration } };
   }
-  if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) return restore(state, action.payload);
+  if (globalLoaded.guard(action) || globalLoadedUnsentChanges.guard(action)) {
+    const restored = restore(state, action.payload);
+    return isRecord(action.payload.pendingActions) ? restored : withSilentSideEffect(restored, noteLostChangesCommand);
+  }
   if (globalLoadingFail.guard(action)) return startAll({ ...state, mayBringEarlierOnes: true });
   if (fleetGotCookie.guard(action)) return withAuthor(state, USER_BEFORE_UPDATE, FORGOTTEN_USER);
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);

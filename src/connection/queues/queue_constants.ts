@@ -33,6 +33,17 @@ export type QueueId = (typeof QueueId)[keyof typeof QueueId];
 
 export const queueIds: readonly string[] = Object.values(QueueId);
 
+/** What the phone tells by itself: nobody would know what it is about. */
+export const queuesOfThePhone: readonly string[] = [
+  QueueId.driverAuth,
+  QueueId.driverMessages,
+  QueueId.driverUpdateNotifications,
+  QueueId.fleetMessages,
+  QueueId.globalInteractionLatencyReporting,
+  QueueId.globalMobileAppCommands,
+  QueueId.pushTokens,
+];
+
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;
 export const MAX_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_MINUTE;
 /** A change that got no answer for so long is sent again. */

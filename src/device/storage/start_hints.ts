@@ -1,13 +1,20 @@
+import { makeService } from '#device/service.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 
-/** What a start is faster for knowing before the stored state has been read. A hint may be missing, and costs only time then. */
-type StartHint = 'language' | 'scriptPackage';
+/**
+ * What a start is faster for knowing before the stored state has been read, and what it has to know when that is gone. A
+ * hint may be missing, and costs only time then, or a notice.
+ */
+type StartHint = 'language' | 'scriptPackage' | 'waitingChanges' | 'lostChanges' | 'waitingMedia' | 'mediaNotedSinceMs';
+
+/** It stays where the browser throws the app's database away, because the disk is full or what it holds is damaged. */
+export const hintStorage = makeService<Pick<Storage, 'getItem' | 'setItem'>>(() => localStorage);
 
 const keyOf = (hint: StartHint) => `startHint/${deviceIdentity.current.bundleId}/${hint}`;
 
 export function readStartHint(hint: StartHint): string | undefined {
   try {
-    return localStorage.getItem(keyOf(hint)) ?? undefined;
+    return hintStorage.current.getItem(keyOf(hint)) ?? undefined;
   } catch {
     return undefined;
   }
@@ -15,7 +22,7 @@ export function readStartHint(hint: StartHint): string | undefined {
 
 export function leaveStartHint(hint: StartHint, value: string): void {
   try {
-    localStorage.setItem(keyOf(hint), value);
+    hintStorage.current.setItem(keyOf(hint), value);
   } catch {
     // The disk is full, or the browser keeps nothing.
   }

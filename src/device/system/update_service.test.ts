@@ -1,6 +1,17 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { buildRecord } from './build_record.ts';
-import { checkContent, mayOffer, packagesAtStart } from './update_service.ts';
+import { deviceIdentity } from './identity.ts';
+import { checkContent, mayOffer, packagesAtStart, updateService } from './update_service.ts';
+
+vi.mock('#device/storage/app_database.ts', () => {
+  const rows = new Map<string, unknown>();
+  const table = { put: (row: unknown, key: string) => rows.set(key, row) };
+  return {
+    readOne: async (_table: string, key: string) => rows.get(key),
+    changeTable: async (_table: string, change: (store: typeof table) => void) => void change(table),
+  };
+});
 
 const nowMs = 1_000_000_000;
 const hourMs = 3_600_000;
@@ -61,4 +72,27 @@ test('only content that matches its hash, and its signature where there is a key
   await expect(checkContent(content, { packageHash })).rejects.toThrow('not signed');
   const otherHash = toHex(await crypto.subtle.digest('SHA-256', changed));
   await expect(checkContent(changed, { packageHash: otherHash, signature })).rejects.toThrow('not signed');
+});
+
+test('a package that is taken back while it waits for a start never runs', async () => {
+  const service = updateService.current;
+  const phone = installFakePhone();
+  onTestFinished(() => phone.restore());
+  const content = 'a program';
+  const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(content));
+  const { nativeVersion: appVersion } = deviceIdentity.current;
+  const update = { packageHash: Buffer.from(digest).toString('hex'), appVersion, downloadUrl: 'https://updates/a' };
+  let latest: typeof update | null = update;
+  phone.http.answer = ({ url }) => ({
+    body: url === update.downloadUrl ? content : JSON.stringify({ update: latest }),
+  });
+  const rollbackRetry = { minIntervalHours: 1, maxAttempts: 1 };
+  service.configure({ checkUrl: 'https://updates/check', mandatoryInstallMode: 'onNextRestart', rollbackRetry });
+  const found = await service.checkForUpdate('key');
+  await (await found?.download(() => undefined))?.install('onNextRestart');
+  // One that waits is not offered again.
+  const offersWhileWaiting = await service.checkForUpdate('key');
+  latest = null;
+  await service.checkForUpdate('key');
+  expect([offersWhileWaiting, await service.runPackage()]).toEqual([undefined, false]);
 });

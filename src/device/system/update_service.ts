@@ -109,6 +109,12 @@ function without<K extends keyof StoredPackages>(packages: StoredPackages, ...ke
   return rest;
 }
 
+/** The server offers nothing newer than what runs: this one was taken back before its start. */
+async function dropWaiting({ packageHash }: StoredPackage): Promise<void> {
+  const packages = await readPackages();
+  if (packages.waiting?.packageHash === packageHash) await writePackages(without(packages, 'waiting'));
+}
+
 /** A disk that gives no answer for so long counts as one that holds no package. */
 const DISK_PATIENCE_MS = 10_000;
 
@@ -276,6 +282,7 @@ function makeBrowserUpdateService(): UpdateService {
       const response = await deviceHttp.current.fetch(`${checkUrl}?${query}`);
       if (!response.ok) throw new Error(`The update service answered with status ${response.status}`);
       const announced = readAnnouncement(await response.json());
+      if (!announced && packages.waiting) await dropWaiting(packages.waiting);
       if (!announced || announced.appVersion !== deviceIdentity.current.nativeVersion) return undefined;
       if (!mayOffer(packages, announced.packageHash, rollbackRetry, deviceClock.current.nowMs())) return undefined;
       return { ...announced, download: (onProgress) => download(announced, onProgress) };

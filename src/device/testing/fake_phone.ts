@@ -20,6 +20,7 @@ import type { WindowSize } from '#device/screen/window_metrics.ts';
 import { windowMetrics } from '#device/screen/window_metrics.ts';
 import { deviceFiles } from '#device/storage/files.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
+import { hintStorage } from '#device/storage/start_hints.ts';
 import type { AppState, BackgroundWork } from '#device/system/app_state.ts';
 import { appStateReports, backgroundWork } from '#device/system/app_state.ts';
 import type { ColorScheme } from '#device/system/appearance.ts';
@@ -91,6 +92,8 @@ export interface FakePhone {
   readonly clock: FakeClock;
   readonly storage: FakeStorage;
   readonly files: FakeFiles;
+  /** What the start knows without the disk. It outlives that, unless somebody clears the phone by hand. */
+  readonly hints: Map<string, string>;
   readonly http: FakeHttp;
   readonly sockets: FakeSockets;
   readonly network: FakeNetworkReports;
@@ -195,6 +198,11 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
 
   const storage = install(keyValueStorage, makeFakeStorage(options.disk));
   const files = install(deviceFiles, makeFakeFiles());
+  const hints = new Map<string, string>();
+  install(hintStorage, {
+    getItem: (key) => hints.get(key) ?? null,
+    setItem: (key, value) => void hints.set(key, value),
+  });
   // It is one disk.
   storage.onLost(() => files.contents.clear());
 
@@ -202,6 +210,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     clock: install(deviceClock, options.clock ?? makeFakeClock(options.nowMs ?? DEFAULT_NOW_MS)),
     storage,
     files,
+    hints,
     http: install(deviceHttp, makeFakeHttp()),
     sockets: install(deviceSockets, makeFakeSockets()),
     network: install(networkReports, makeFakeNetworkReports()),

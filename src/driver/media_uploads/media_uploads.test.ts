@@ -13,12 +13,13 @@ import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import type { FakeHttp, SeenRequest } from '#device/testing/fake_network.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
-import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocuments, selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
 import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
+import { mapPicturesOfInput } from '#driver/documents/model/document_fields.ts';
 import { emptyFieldInputs } from '#driver/documents/model/document_types.ts';
 import { makeMockDocument } from '#driver/documents/model/sample_documents.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
@@ -37,6 +38,7 @@ import {
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
+import { documentsOfDriver, driverDocuments } from '../../../local/cloud/documents/documents.ts';
 import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
 import { ADDRESS_LIFE_MS } from '../../../local/cloud/storage/objects.ts';
 import { setFaults } from '../../../local/faults.ts';
@@ -240,7 +242,7 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.untilSent();
     await app.signOut();
     await app.signIn('nora');
-    closeToast();
+    expect(app.select(selectToast)).toBeUndefined();
     await app.signOut();
     await app.signIn('sam');
     expect(app.select(selectToast)).toEqual(ofLoss);
@@ -256,7 +258,7 @@ test.each<UploadEngine>(['library', 'queue'])(
 );
 
 test.each<UploadEngine>(['library', 'queue'])(
-  'the %s tells him also where the phone was cleared while the app was closed, once',
+  'the %s tells him also where he has cleared the phone while the app was closed, once',
   async (engine) => {
     const app = await startWithEngine(engine);
     const selectToast = selectGlobalCurrentToastMessage;
@@ -266,6 +268,7 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.kill();
     app.phone.storage.disk.clear();
     app.phone.files.contents.clear();
+    app.phone.hints.clear();
     await app.start();
     setFaults(app.line.id, { storageFails: false });
     await app.signIn('sam');
@@ -278,6 +281,54 @@ test.each<UploadEngine>(['library', 'queue'])(
     expect(app.select(selectToast)).toBeNull();
   },
 );
+
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s tells whoever took photos that are thrown away with the database, also those of an inspection',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    app.goOffline();
+    await app.phone.files.write('/documents/defect', new Blob(['defect']));
+    const { DVIR } = DriverMediaUploadType;
+    const uri = 'file:///documents/defect';
+    if (engine === 'library') await mediaLibrary.create(smallFirm, demoDrivers.sam, DVIR, ContentTypeImgJpeg, uri);
+    else
+      app.dispatch(
+        driverMediaUploadAddNewMediaToQueue(createNewMedia(smallFirm, demoDrivers.sam, DVIR, ContentTypeImgJpeg, uri)),
+      );
+    // A start on the sign-in page reads no records of the library.
+    await app.signOut();
+    await app.restart();
+    await app.pass(5000);
+    const emptyDatabase = async () => {
+      await app.kill();
+      app.phone.storage.disk.clear();
+      app.phone.files.contents.clear();
+      await app.start();
+      app.goOnline();
+      await app.signIn('sam');
+      const title = app.select(selectGlobalCurrentToastMessage)?.title;
+      app.dispatch(globalRemoveToastMessage(app.select(selectGlobalCurrentToastMessage)?.id ?? ''));
+      return title;
+    };
+    expect([await emptyDatabase(), await emptyDatabase()]).toEqual([
+      { id: 'mediaUpload-message-lost', variables: { date: 'Mon, Jun 3' } },
+      undefined,
+    ]);
+  },
+);
+
+test('what his other phone has yet to send is no loss of this one', async () => {
+  const app = await startWithEngine('library');
+  await submitReceipt(app, ['first']);
+  await app.untilSent();
+  const sent = documentsOfDriver(demoDrivers.sam).reduce((a, b) => (a.driverCreatedAtMs > b.driverCreatedAtMs ? a : b));
+  const fieldInputs = sent.fieldInputs.map((input) => mapPicturesOfInput(input, () => ({ uuid: 'on his tablet' })));
+  driverDocuments.put({ ...sent, id: 'of his tablet', driverCreatedAtMs: sent.driverCreatedAtMs + 1, fieldInputs });
+  await app.restart();
+  await app.pass(6 * MINUTE);
+  expect(app.select(selectDriverDocumentsDocuments)?.map(({ uuid }) => uuid)).toContain('of his tablet');
+  expect(app.select(selectGlobalCurrentToastMessage)).toBeNull();
+});
 
 describe('the queue', () => {
   async function enqueue(app: DriverApp, name: string, uri = `file:///documents/${name}`): Promise<string> {

@@ -1612,6 +1612,7 @@ Type voertuig
 Videobediening
 Begin van video
 Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
+Deze telefoon is wijzigingen kwijt die je vanaf {date} hebt gemaakt en waarvan de aankomst niet was bevestigd. Controleer wat je hebt ingevoerd en voer opnieuw in wat ontbreekt.
 Controleer je internetverbinding en probeer het opnieuw.
 Niets van wat je hier doet, wordt opgeslagen en je kunt niet inloggen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
 Geen voertuig gekozen

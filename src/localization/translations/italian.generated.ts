@@ -1612,6 +1612,7 @@ Tipo di veicolo
 Comandi video
 Inizio del video
 La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
+Questo telefono ha perso modifiche che hai fatto a partire dal {date} e il cui arrivo non era confermato. Controlla i tuoi inserimenti e inserisci di nuovo ciò che manca.
 Controlla la connessione a internet e riprova.
 Niente di ciò che fai qui viene salvato e non puoi accedere: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
 Nessun veicolo selezionato

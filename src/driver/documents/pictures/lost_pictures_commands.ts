@@ -1,7 +1,6 @@
 import { selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
 import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_state/global_net_info_selectors.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { selectDriverDocumentsDocuments } from '#driver/documents/driver_documents_selectors.ts';
@@ -11,6 +10,8 @@ import { readStoredMedia } from '#driver/media_uploads/library/stored_media_comm
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
 import { driverMediaUploadFileLost } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
+import { readMediaNotedSinceMs } from '#driver/media_uploads/queue/waiting_media_commands.ts';
+import { selectGlobalInstalledAtMs } from '#frame/phone/device_info_selectors.ts';
 
 /** Another phone that has a network has sent its own by then. */
 const OTHER_PHONE_SENDS_WITHIN_MS = 5 * MILLISECONDS_IN_MINUTE;
@@ -22,14 +23,15 @@ const OTHER_PHONE_SENDS_WITHIN_MS = 5 * MILLISECONDS_IN_MINUTE;
 export const driverFindLostPicturesCommand = makeCommand(
   'driverFindLostPicturesCommand',
   async (getState, dispatch) => {
-    const startMs = now();
     await timeout(OTHER_PHONE_SENDS_WITHIN_MS);
     const state = getState();
     // What was downloaded long ago says nothing of what has arrived since.
     if (!selectGlobalNetInfoIsInternetReachable(state) || selectDriverIsImpersonationMode(state)) return;
+    // Of anything later the phone knows, unless it is another phone's. A clearing makes the app a new one.
+    const knownSinceMs = Math.min(selectGlobalInstalledAtMs(state) ?? 0, readMediaNotedSinceMs());
     const known = { ...(await readStoredMedia()), ...selectDriverMediaUploads(state) };
     for (const document of selectDriverDocumentsDocuments(state) ?? []) {
-      if (getLastUpdatedMs(document) >= startMs) continue;
+      if (getLastUpdatedMs(document) > knownSinceMs) continue;
       for (const { uuid, state: uploadState } of document.fieldInputs.flatMap(picturesOfInput)) {
         if (uploadState === DriverMediaUploadState.Uploaded || Object.hasOwn(known, uuid)) continue;
         dispatch(

@@ -11,6 +11,7 @@ export interface LibraryRun {
   lastAccess: Promise<unknown>;
   /** The stored records, as the latest access has left them. */
   records: DriverMediaByUuid;
+  hasRead: boolean;
   /** How often somebody has cleared the device, and after how many of these times the records were written anew. */
   lossCount: number;
   survivedLossCount: number;
@@ -24,6 +25,7 @@ export function makeLibraryRun(): LibraryRun {
     backoffCounter: 1,
     lastAccess: Promise.resolve(),
     records: {},
+    hasRead: false,
     lossCount: 0,
     survivedLossCount: 0,
     isWatchingStorage: false,

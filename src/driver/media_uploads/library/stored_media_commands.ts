@@ -75,6 +75,7 @@ async function readTable(): Promise<DriverMediaByUuid> {
   if (wasLost || !table) await writeTable(records);
   run.survivedLossCount = lossCount;
   run.records = records;
+  run.hasRead = true;
   return records;
 }
 

@@ -31,13 +31,13 @@ import {
 } from '#driver/media_uploads/queue/driver_media_upload_commands.ts';
 import type {
   DriverMediaUploadQueueState,
-  LostMedia,
   MediaQueueEntry,
 } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import {
   calculateRetryIntervalMs,
   initialBackoffExponent,
   initialDriverMediaUploadState,
+  isLostMedia,
   maxRetryIntervalMs,
 } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import {
@@ -45,8 +45,13 @@ import {
   isToastOfLostMedia,
   makeLossReadCommand,
 } from '#driver/media_uploads/queue/lost_media_commands.ts';
+import {
+  driverFindMediaLostWithDiskCommand,
+  driverNoteWaitingMediaCommand,
+} from '#driver/media_uploads/queue/waiting_media_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,
   isRecord,
@@ -64,13 +69,15 @@ type State = DriverMediaUploadQueueState;
 /** A sign-out changes nothing here: what a driver has photographed goes up after he has left. */
 export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
-    return isCheckDue(state, action.payload)
+    const checked = isCheckDue(state, action.payload)
       ? withActions({ ...state, nextCheckQueueTime: null }, driverMediaUploadCheckQueue())
       : state;
+    return withSilentSideEffect(checked, driverNoteWaitingMediaCommand);
   }
   if (globalLoaded.guard(action)) {
     const { driverAuth, driverMediaUpload } = action.payload;
-    const restored = restore(state, driverMediaUpload);
+    if (!isRecord(driverMediaUpload)) return withSilentSideEffect(state, driverFindMediaLostWithDiskCommand);
+    const restored = restore(driverMediaUpload);
     const isInVisit = isRecord(driverAuth) && driverAuth.isImpersonationMode === true;
     return isInVisit ? restored : withoutVisit(restored, action.meta.happenedAtDeviceMs);
   }
@@ -193,8 +200,7 @@ function withoutVisit(state: State, nowMs: number): State {
 }
 
 /** What was under way when the program ended waits again, ahead of the rest; and a check is due. */
-function restore(state: State, stored: unknown): State {
-  if (!isRecord(stored)) return state;
+function restore(stored: StoredRecord): State {
   return restoreFields(initialDriverMediaUploadState, stored, {
     driverMedia: soundTableOf(isMediaRecord),
     // Earlier versions stored a single entry as being under way.
@@ -210,10 +216,6 @@ function restore(state: State, stored: unknown): State {
 
 function isEntry(value: unknown): value is MediaQueueEntry {
   return isRecord(value) && isText(value.uuid);
-}
-
-function isLostMedia(value: unknown): value is LostMedia {
-  return isRecord(value) && isText(value.uuid) && isFiniteNumber(value.driverId) && isFiniteNumber(value.createdAtMs);
 }
 
 function toEntry({ uuid }: MediaQueueEntry): MediaQueueEntry {

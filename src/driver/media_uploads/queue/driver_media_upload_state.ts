@@ -5,6 +5,7 @@ import {
   DriverMediaUploadState,
   DriverMediaUploadType,
 } from '#driver/media_uploads/media_upload_types.ts';
+import { isFiniteNumber, isRecord, isText } from '#frame/persistence/restored_values.ts';
 
 export interface MediaQueueEntry {
   readonly uuid: string;
@@ -14,6 +15,10 @@ export interface MediaQueueEntry {
 export interface LostMedia extends Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs'> {
   /** Its document lacks it for good, and he is not told twice. */
   readonly isRead?: true;
+}
+
+export function isLostMedia(value: unknown): value is LostMedia {
+  return isRecord(value) && isText(value.uuid) && isFiniteNumber(value.driverId) && isFiniteNumber(value.createdAtMs);
 }
 
 export interface DriverMediaUploadQueueState {

@@ -30,11 +30,12 @@ export const driverTellOfLostMediaCommand = makeCommand('driverTellOfLostMediaCo
     const id = toastIdOf(media);
     if (selectGlobalToastMessages(getState()).some((toast) => toast.id === id)) continue;
     const title = { id: 'mediaUpload-message-lost', variables: { date: formatDateTime(media.createdAtMs, 'LL') } };
-    dispatch(globalCreateToastMessage({ id, icon: 'error', title, sticky: true, isDismissable: true }));
+    const toast = { id, icon: 'error', title, sticky: true, isDismissable: true, endsWithSession: true };
+    dispatch(globalCreateToastMessage(toast));
   }
 });
 
-/** The next driver may be the one who closes it. */
+/** Of the same day, somebody who has left may have lost some too. */
 export const makeLossReadCommand = (toastId: string) =>
   makeCommand('driverLossReadCommand', async (getState, dispatch) => {
     const read = findLostOfThoseHere(getState()).filter((media) => toastIdOf(media) === toastId);

@@ -1,0 +1,106 @@
+/**
+ * The browser may throw the app's database away while nobody runs the app, and the changes that waited in it. A note beside
+ * it says whose they were, and since when, so that he can be asked to enter them anew.
+ */
+
+import { selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
+import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#accounts/principals.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
+import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
+import type { PendingActionQueue } from '#connection/queues/pending_actions_state.ts';
+import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
+import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
+import type { MutationName } from '#documents/operations.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { isFiniteNumber, restoreTable } from '#frame/persistence/restored_values.ts';
+import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+
+/** By whoever made them ("driver:1000"): the time of his first one. */
+type ChangesByAuthor = Readonly<Record<string, number>>;
+
+/** Among the hours, too, there are some that nobody has entered. */
+const recordsOfThePhone: readonly string[] = [
+  'BrixDriverClearTimingMalfunction',
+  'BrixDriverRecordDataRecordingMalfunction',
+  'BrixDriverRecordTimingMalfunction',
+  'BrixOperatingZoneChangedPromptShownToDriver',
+] satisfies MutationName[];
+
+function readNote(hint: 'waitingChanges' | 'lostChanges'): ChangesByAuthor {
+  try {
+    return restoreTable(JSON.parse(readStartHint(hint) ?? '{}'), isFiniteNumber);
+  } catch {
+    return {};
+  }
+}
+
+function leaveNote(hint: 'waitingChanges' | 'lostChanges', changes: ChangesByAuthor): void {
+  const text = JSON.stringify(changes);
+  if (text !== (readStartHint(hint) ?? '{}')) leaveStartHint(hint, text);
+}
+
+/** One that is only on its way may arrive while the app is being closed. */
+function hasStalled({ uploader }: PendingActionQueue): boolean {
+  return uploader.state !== PendingActionUploaderStateKey.inactive && uploader.failedAttemptCount > 0;
+}
+
+function isAwaited({ mutation, cookieMetadata, isOvertaken }: AnyPendingAction): boolean {
+  return !isOvertaken && !cookieMetadata.principal.isVisit && !recordsOfThePhone.includes(mutation.mutation);
+}
+
+function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>, noted: ChangesByAuthor): ChangesByAuthor {
+  const waiting: Record<string, number> = {};
+  for (const [queueId, queue] of Object.entries(queues)) {
+    if (queue.queue.length === 0 || queuesOfThePhone.includes(queueId)) continue;
+    for (const change of queue.queue) {
+      const author = getPrincipalIdForPrincipal(change.cookieMetadata.principal);
+      const isNoted = hasStalled(queue) || change.lacksSession || Object.hasOwn(noted, author);
+      if (!isNoted || !isAwaited(change)) continue;
+      const madeAtMs = change.triggeringSourceAction.meta.happenedAtMs;
+      waiting[author] = Math.min(waiting[author] ?? madeAtMs, madeAtMs);
+    }
+  }
+  return waiting;
+}
+
+export const noteWaitingChangesCommand = makeCommand('noteWaitingChangesCommand', async (getState) => {
+  const state = getState();
+  const { queues, mayBringEarlierOnes } = selectGlobalPendingActionsState(state);
+  // Until the disk has been read, nobody knows what waits there.
+  if (!selectGlobalIsLoaded(state) || mayBringEarlierOnes) return;
+  leaveNote('waitingChanges', findWaiting(queues, readNote('waitingChanges')));
+});
+
+/** The disk, which always holds the queues, be they empty, has none. */
+export const noteLostChangesCommand = makeCommand('noteLostChangesCommand', async () => {
+  leaveNote('lostChanges', { ...readNote('waitingChanges'), ...readNote('lostChanges') });
+  leaveNote('waitingChanges', {});
+});
+
+function isOfSomebodyHere(state: RootState): (author: string) => boolean {
+  if (selectDriverIsImpersonationMode(state)) return () => false;
+  const userId = selectGlobalCurrentUserId(state);
+  const authors = selectDriverIdsOnPhone(state).map(getPrincipalIdForDriver);
+  if (userId) authors.push(getPrincipalIdForPrincipal({ userId }));
+  return (author) => authors.includes(author);
+}
+
+export const tellOfLostChangesCommand = makeCommand('tellOfLostChangesCommand', async (getState, dispatch) => {
+  const lost = Object.entries(readNote('lostChanges'));
+  if (lost.length === 0) return;
+  const isHere = isOfSomebodyHere(getState());
+  const times = lost.filter(([author]) => isHere(author)).map(([, sinceMs]) => sinceMs);
+  if (times.length > 0) dispatch(globalChangesLost(Math.min(...times)));
+});
+
+/** He has read of it. */
+export const forgetLostChangesCommand = makeCommand('forgetLostChangesCommand', async (getState) => {
+  const isHere = isOfSomebodyHere(getState());
+  const others = Object.entries(readNote('lostChanges')).filter(([author]) => !isHere(author));
+  leaveNote('lostChanges', Object.fromEntries(others));
+});

@@ -1,0 +1,68 @@
+/**
+ * The browser may throw the app's database away while nobody runs the app, and the files that waited in it. A note beside
+ * it names those of both engines.
+ */
+
+import type { RootState } from '#app/root_state.ts';
+import { makeCommand } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { ownEntry } from '#core/values/own_keys.ts';
+import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
+import { libraryRun } from '#driver/media_uploads/library/library_run.ts';
+import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
+import { driverMediaUploadFileLost } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
+import type { LostMedia } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import { isLostMedia } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
+import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { restoreList } from '#frame/persistence/restored_values.ts';
+
+const statesOfWaiting: readonly DriverMediaUploadState[] = [
+  DriverMediaUploadState.Created,
+  DriverMediaUploadState.Presigned,
+];
+
+function readNote(): readonly LostMedia[] {
+  try {
+    return restoreList(JSON.parse(readStartHint('waitingMedia') ?? '[]'), isLostMedia);
+  } catch {
+    return [];
+  }
+}
+
+function findWaiting({ driverMediaUpload }: RootState): readonly LostMedia[] {
+  const { driverMedia, driverMediaUploadQueue, currentlyUploading } = driverMediaUpload;
+  const { hasRead, records } = libraryRun.current;
+  const queued = [...driverMediaUploadQueue, ...currentlyUploading].flatMap(
+    ({ uuid }) => ownEntry(driverMedia, uuid) ?? [],
+  );
+  const waiting = [...queued, ...Object.values(records)].filter(
+    ({ state, isVisit }) => !isVisit && statesOfWaiting.includes(state),
+  );
+  // The library reads its records when a driver has signed in.
+  const unread = hasRead
+    ? []
+    : readNote().filter(({ uuid }) => ownEntry(driverMedia, uuid)?.state !== DriverMediaUploadState.Uploaded);
+  const byUuid = new Map([...unread, ...waiting].map((media) => [media.uuid, media]));
+  return [...byUuid.values()].map(({ uuid, driverId, createdAtMs }) => ({ uuid, driverId, createdAtMs }));
+}
+
+export const driverNoteWaitingMediaCommand = makeCommand('driverNoteWaitingMediaCommand', async (getState) => {
+  if (!selectGlobalIsLoaded(getState())) return;
+  const text = JSON.stringify(findWaiting(getState()));
+  if (text !== (readStartHint('waitingMedia') ?? '[]')) leaveStartHint('waitingMedia', text);
+  if (!readStartHint('mediaNotedSinceMs')) leaveStartHint('mediaNotedSinceMs', String(now()));
+});
+
+/** Of whatever was lost since then the note has told. Who clears the browser himself takes it along. */
+export function readMediaNotedSinceMs(): number {
+  return Number(readStartHint('mediaNotedSinceMs') ?? now());
+}
+
+/** The disk, which always holds the queue, be it empty, has none. */
+export const driverFindMediaLostWithDiskCommand = makeCommand(
+  'driverFindMediaLostWithDiskCommand',
+  async (_getState, dispatch) => {
+    for (const media of readNote()) dispatch(driverMediaUploadFileLost(media));
+    leaveStartHint('waitingMedia', '[]');
+  },
+);
