@@ -338,6 +338,22 @@ test('driving after he left is not his, also when the cloud hears late that he l
   expect(statuses()).toEqual([]);
 });
 
+test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, to status %d', (dutyStatus) => {
+  addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
+  pass(5);
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  edit(3, 8, dutyStatus);
+  expect(statuses().at(-1)).toEqual([8, Driving]);
+  endSessionAt(driverId, atMinute(2));
+  pass(10);
+  expect(statuses()).toEqual([
+    [0, OnDuty],
+    [3, dutyStatus],
+    [8, OnDuty],
+  ]);
+});
+
 test('a change of trucks that the cloud hears of late takes nothing from what he has driven since', () => {
   const nextId = demoVehicles.truck22;
   pass(13);

@@ -1,5 +1,5 @@
 import '../../../../test/apps/as_driver_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { AskForAuthor } from '#connection/queues/edits_of_wholes_types.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import {
@@ -29,7 +29,7 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
 import { describeDay, openDay } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
@@ -37,15 +37,32 @@ const { tom } = demoDrivers;
 const { truck22, truck23 } = demoVehicles;
 
 /** He signs the day before, and the network comes back ten minutes later. */
-async function certifyLate(app: DriverApp): Promise<void> {
+async function signYesterday(app: DriverApp): Promise<HosChartDetail> {
   const day = await openDay(app, 1);
   app.dispatch(driverHosOnPressCertifyCharts());
   await app.pass(10 * MILLISECONDS_IN_MINUTE);
-  const { logs } = describeDay(app.select(selectDriverHosLogsStateByDriverId)[tom], day);
   app.goOnline();
   await untilSettled(app);
   await app.pass(MILLISECONDS_IN_MINUTE);
-  expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: true, logs });
+  return day;
+}
+
+async function certifyLate(app: DriverApp): Promise<void> {
+  const seen = app.select(selectDriverHosLogsStateByDriverId)[tom];
+  const day = await signYesterday(app);
+  expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: true, logs: describeDay(seen, day).logs });
+}
+
+/** Until after midnight. */
+async function driveAndRest(app: DriverApp): Promise<void> {
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  await app.pass(20 * MILLISECONDS_IN_MINUTE);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OFF_DUTY_ID));
+  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+  await app.pass(MILLISECONDS_IN_MINUTE);
 }
 
 function claimExemption({ startMs, ...chart }: HosChartDetail) {
@@ -64,14 +81,7 @@ test('a late certification counts for driving in a truck that he has chosen with
   await app.signIn('tom');
   await loseInternet(app);
   await claimVehicle(app, truck22);
-  truckLevers.driveTruck({ vehicleId: truck22 });
-  await app.pass(20 * MILLISECONDS_IN_MINUTE);
-  truckLevers.stopTruck({ vehicleId: truck22 });
-  await app.pass(10 * MILLISECONDS_IN_MINUTE);
-  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OFF_DUTY_ID));
-  app.dispatch(driverHosDutyStatusChangeComponentSubmit());
-  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
-  await app.pass(MILLISECONDS_IN_MINUTE);
+  await driveAndRest(app);
   await certifyLate(app);
 });
 
@@ -91,14 +101,26 @@ test('a late certification counts for the driving and the exemption that he has 
   await certifyLate(app);
 });
 
+test('a late certification doesn’t count for driving that his phone couldn’t see', async () => {
+  const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('tom');
+  await claimVehicle(app, truck22);
+  await untilSettled(app);
+  app.goOffline();
+  await driveAndRest(app);
+  const day = await signYesterday(app);
+  expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: false, logs: expect.stringContaining('D 23:00') });
+});
+
 test.each<[string, number, DutyStatusId, string, boolean]>([
   ['the driving that his phone had recorded', 20.01, DRIVING_ID, '', true],
-  ['an entry that says the same again', 21, DRIVING_ID, '', true],
   ['another status in place of it', 20, OFF_DUTY_ID, '', false],
+  ['a day without it', 0, OFF_DUTY_ID, '', false],
   ['a remark on it', 20, DRIVING_ID, 'Fog', false],
 ])('a certification waits, and meets %s: counts', async (_, hour, statusCode, notes, counts) => {
   const startMs = Date.UTC(2024, 5, 3);
-  const hours = (count: number) => startMs + count * MILLISECONDS_IN_HOUR;
+  const hours = (count: number) => Math.round(startMs + count * MILLISECONDS_IN_HOUR);
   const chart = mockPersistedHosChart({ startMs, endMs: hours(24), timezone: 'UTC' });
   const signedLogs = [
     { logAtMs: startMs, dutyStatus: OFF_DUTY_ID },
@@ -107,7 +129,11 @@ test.each<[string, number, DutyStatusId, string, boolean]>([
   const payload = { driverId: tom, dayStartMsList: [startMs], chartData: [{ chart, signedLogs }] };
   const meta = { happenedAtMs: hours(25), happenedAtDeviceMs: 0 };
   const certification = { type: driverHosCertifyAndSubmitCharts.acType, payload, meta };
-  const hosLogs = [{ logMs: Math.round(hours(hour)), clientCreatedAtMs: hours(26), statusCode, notes }];
+  // The backend may have known it before he signed.
+  const hosLogs = [
+    { logMs: startMs, clientCreatedAtMs: startMs, statusCode: OFF_DUTY_ID, notes: '' },
+    { logMs: hours(hour), clientCreatedAtMs: hours(hour), statusCode, notes },
+  ];
   const ask = (async () => ({ currentDrivers: [{ id: tom, hosLogs, driverHosCharts: [] }] })) as AskForAuthor;
   expect(await findDaysAsSeen(certification, [startMs], 'UTC', ask)).toEqual(counts ? [startMs] : []);
 });

@@ -43,34 +43,43 @@ export async function findDaysAsSeen(
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
   const latest = await askForLatestDays(ask, driverId, range);
+  if (!latest) return dayStarts;
+  const held = latest.hosLogs.map(asSignedLog);
   const { happenedAtMs } = certification.meta;
-  const changedSince = (latest?.hosLogs ?? []).filter(
-    ({ clientCreatedAtMs }) => (clientCreatedAtMs ?? 0) > happenedAtMs,
-  );
-  // A remark doesn't say when it was written. One that only the backend knows costs a late signature alone: the next one, made
-  // with a network, always counts.
+  // What the backend has known for longer he sees while he has a network. A remark doesn't say when it was written. So where
+  // there is a doubt, it costs a late signature alone: the next one, made with a network, always counts.
   const isLate = now() - happenedAtMs > LATE_AFTER_MS;
   return dayStarts.filter((startMs) => {
     const seen = [chartData].flat().find(({ chart }) => chart.startMs === startMs);
+    const signed = seen?.signedLogs ?? [];
     const day = { startMs, endMs: endOf(startMs) };
-    const hasNewLog = changedSince.some((log) => containsMs(day, log.logMs) && !isSigned(log, seen?.signedLogs));
-    return !hasNewLog && !(isLate && seen && hasNewRemark(seen, latest));
+    const isCompared = isLate && signed.length > 0;
+    const mayBeNew = (log: BackendLog) => isCompared || (log.clientCreatedAtMs ?? 0) > happenedAtMs;
+    const hasNewLog = held.some((log) => containsMs(day, log.logAtMs) && mayBeNew(log) && !isAmong(signed, log));
+    const lacksLog = isCompared && signed.some((log) => !isAmong(held, log));
+    return !hasNewLog && !lacksLog && !(isLate && seen && hasNewRemark(seen, latest));
   });
 }
 
-function isSigned(
-  { logMs, statusCode, notes }: LatestDays['hosLogs'][number],
-  signed: readonly SignedLog[] = [],
-): boolean {
-  const isOfStatus = ({ dutyStatus }: SignedLog) => dutyStatus === toDutyStatusId(statusCode);
-  // What the device has recorded may stand some seconds apart on the phone and in the backend.
-  const recorded = signed.find((log) => isOfStatus(log) && Math.abs(log.logAtMs - logMs) < MILLISECONDS_IN_MINUTE);
-  const seen = recorded ?? signed.findLast(({ logAtMs }) => logAtMs <= logMs);
-  return seen !== undefined && isOfStatus(seen) && (!notes || notes === seen.annotation);
+type BackendLog = ReturnType<typeof asSignedLog>;
+
+function asSignedLog({ logMs, statusCode, notes, clientCreatedAtMs }: LatestDays['hosLogs'][number]) {
+  return { logAtMs: logMs, dutyStatus: toDutyStatusId(statusCode), annotation: notes, clientCreatedAtMs };
 }
 
-function hasNewRemark({ chart: seen }: ChartData, latest: LatestDays | undefined): boolean {
-  const charts = latest?.driverHosCharts ?? [];
+/** Whether they say the same of that time. */
+function isAmong(logs: readonly SignedLog[], { logAtMs, dutyStatus, annotation }: SignedLog): boolean {
+  const saysTheSame = (other: SignedLog | undefined) =>
+    other !== undefined && other.dutyStatus === dutyStatus && (!annotation || annotation === other.annotation);
+  // What the device has recorded may stand some seconds apart on the phone and in the backend.
+  const isNear = (other: SignedLog) => Math.abs(other.logAtMs - logAtMs) < MILLISECONDS_IN_MINUTE;
+  return (
+    saysTheSame(logs.findLast((other) => other.logAtMs <= logAtMs)) ||
+    logs.some((other) => isNear(other) && saysTheSame(other))
+  );
+}
+
+function hasNewRemark({ chart: seen }: ChartData, { driverHosCharts: charts }: LatestDays): boolean {
   const { remarks = [] } = charts[findPlaceOfChart(charts, seen)] ?? {};
   return remarks.some(
     ({ id, timeMs, notes }) =>

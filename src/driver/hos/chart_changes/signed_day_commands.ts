@@ -7,13 +7,13 @@ import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_lo
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 
 /**
- * The day as the driver signs it. What the phone has written itself the backend writes too, perhaps only after that: so the log
- * goes along, and the remarks that the backend makes of his claims. They tell that he has seen it.
+ * The day as the driver signs it. Without a network he doesn't see what the backend has recorded or his other phone has edited,
+ * and what his phone has written itself the backend may write only later: so the log goes along, and the remarks that the
+ * backend makes of his claims. They tell what he has seen.
  */
 export function describeSignedDay(state: RootState, driverId: number, chart: ChartData['chart']): ChartData {
   const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(state)[driverId] ?? {};
   const logs = cutHosLogsWithinTimeRange(chart, hosLogs.filter(isLogInForce));
-  const hasOwnLogs = logs.some(({ id }) => id === undefined);
   const remarksOfClaims = selectDriverHosUnconfirmedChanges(state).flatMap(({ triggeringSourceAction: claim }) => {
     if (!driverHosUpdateChartHosExemption.guard(claim)) return [];
     const { remarkId: id, timeMs, notes } = claim.payload;
@@ -21,7 +21,7 @@ export function describeSignedDay(state: RootState, driverId: number, chart: Cha
   });
   return {
     chart: remarksOfClaims.length > 0 ? { ...chart, remarks: [...chart.remarks, ...remarksOfClaims] } : chart,
-    ...(hasOwnLogs && {
+    ...(logs.length > 0 && {
       signedLogs: logs.map(({ logAtMs, dutyStatus, annotation }) => ({ logAtMs, dutyStatus, annotation })),
     }),
   };
