@@ -160,9 +160,16 @@ function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: 
   const isSame = entries.length === rows.size && entries.every((entry) => rows.has(entry));
   const written = entries.map(
     (entry) =>
-      rows.get(entry) ?? { logAtMs: entry.LogMs, dutyStatus: entry.StatusCode, logType: entry.LogType, vehicleId },
+      rows.get(entry) ?? {
+        logAtMs: entry.LogMs,
+        dutyStatus: entry.StatusCode,
+        logType: entry.LogType,
+        annotation: entry.Notes || undefined,
+        manualLocation: entry.ManualLocation || undefined,
+        vehicleId,
+      },
   );
-  const replayed = withEditsKept(written, new Set(logsToReplay), prevLog);
+  const replayed = withEditsKept(written, new Set(logsToReplay), prevLog, logsToKeepAfter.find(isLogInForce));
   const settled = logsToReplay.filter(({ logAtMs }) => logAtMs <= newsFromMs);
   const news = replayed.filter(({ logAtMs }) => logAtMs > newsFromMs);
   recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...settled, ...news, ...logsToKeepAfter]);

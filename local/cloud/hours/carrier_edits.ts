@@ -167,7 +167,7 @@ function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: Ti
   const pendingStatusCode = statusAt(from, stretch.startMs);
   const edit = makeEdit(logs, { ...stretch, pendingStatusCode, notes: 'Team driver swap' }, vehicleOfLog);
   // It may have been made a yard move or personal conveyance.
-  return { ...edit, pendingLogType: typeAfterEdit(edit.pendingLogType, edit, logInForceAt(from, stretch.startMs)) };
+  return { ...edit, pendingLogType: typeAfterEdit(edit, logInForceAt(from, stretch.startMs)) };
 }
 
 interface AcceptedEdits {
@@ -184,9 +184,8 @@ function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: Accept
   const withWays = (logs: readonly HosLog[]) =>
     swapped.reduce((changed, stretch) => withHandedOverDriving(before, changed, stretch, owner), logs);
   const logs = withWays(withCarrierEdits(before, edits, owner)).map((log) => {
-    if (!isLogInForce(log)) return log;
-    const edit = edits.find(({ startMs }) => startMs === log.logAtMs);
-    return edit ? { ...log, logType: edit.pendingLogType, originator: edit.originator } : log;
+    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
+    return edit ? { ...log, originator: edit.originator } : log;
   });
   // A log that says the same as before is left alone there, but its way may have become shorter. After it, this would undo
   // what the recording measures anew.

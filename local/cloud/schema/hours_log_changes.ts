@@ -1,8 +1,11 @@
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
+import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -10,7 +13,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
-import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
+import { isOpenAt, logInForceAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs } from '../hours/logs.ts';
 import {
   addDriverLog,
@@ -50,9 +53,13 @@ export const resolvers = {
       const { driverID: driverId, startMs } = input;
       assertMayActFor(driverId, asker);
       if (input.endMs < startMs) throw new Refusal('The range ends before it starts', 'invalid');
-      const [endMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
-      if (endMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
+      const [untilMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
+      if (untilMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
       const dutyStatus = readDutyStatus(input.dutyStatus);
+      const unknownStopMs =
+        dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, hoursOf(driverId).hosLogs, untilMs) : undefined;
+      if (unknownStopMs !== undefined && unknownStopMs <= startMs) return true;
+      const endMs = unknownStopMs ?? untilMs;
       const owner = ownerOf(driverId);
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
         flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime,
@@ -72,8 +79,11 @@ export const resolvers = {
       applyProducer(driverId, byDriverAt(createdAtMs), (state) => overLateOnes(setDutyStatusForTimeRange(state, edit)));
       // An edit up to now goes on. The phone has said so before, but dated it at its own "now", up to a minute later.
       const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
+      const day = { timezone, hosDayStartHour: eldDayStartHour };
       if (
-        !shouldRevertToOriginalDutyStatus({ endMs, timezone, hosDayStartHour: eldDayStartHour, nowMs: createdAtMs })
+        unknownStopMs === undefined &&
+        !shouldRevertToOriginalDutyStatus({ ...day, endMs, nowMs: createdAtMs }) &&
+        !goesOnWithRecordedDriving(hoursOf(driverId).hosLogs, edit)
       ) {
         addDriverLog(driverId, { logAtMs: endMs, dutyStatus }, overLateOnes);
         if (createdAtMs > endMs) dropRepetitionAt(driverId, createdAtMs);
@@ -110,6 +120,16 @@ export const resolvers = {
     },
   },
 } satisfies Resolvers;
+
+/**
+ * A stop is known five minutes after it. An edit to driving that was made before, and comes later, only went on with the driving
+ * that it has ended.
+ */
+function findStopUnknownAt(createdAtMs: number, logs: readonly HosLog[], endMs: number): number | undefined {
+  const last = logInForceAt(logs, endMs);
+  const isStop = last?.dutyStatus === ON_DUTY_ID && isRecordedLogType(last.logType ?? 0);
+  return isStop && createdAtMs - last.logAtMs < STOP_MS ? last.logAtMs : undefined;
+}
 
 /** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */
 function dropRepetitionAt(driverId: number, atMs: number): void {

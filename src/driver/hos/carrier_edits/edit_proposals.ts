@@ -5,7 +5,7 @@ import { containsMs, timeRangeEquals, timeRangesOverlap } from '#core/time/time_
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { asRangeEnd, isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -59,19 +59,17 @@ export function makeEdit(
   };
 }
 
-/** Of a log that takes after the one in force before. What was recorded as driving stays known for it. */
+/** Of the log at the edit's start. What was recorded as driving stays known for it. */
 export function typeAfterEdit(
-  logType: number,
   { pendingLogType }: Pick<PendingCarrierEdit, 'pendingLogType'>,
   current: HosLog | undefined,
 ): number {
-  return logType | (isProtected(current) ? WAS_DRIVING : pendingLogType & WAS_DRIVING);
+  return isProtected(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
 }
 
-/** Of the log with which an accepted edit begins. */
-export function typeOfAccepted(logType: number, edit: PendingCarrierEdit, current: HosLog | undefined): number {
-  // A replay of the recording leaves alone what is known as an edit, and an officer reads whose it was.
-  return typeAfterEdit(hasAttribute(edit.pendingLogType, EDITED) ? edit.pendingLogType : logType, edit, current);
+/** Of a log that goes on at the edit's end with what the edit has cut, as after one of the driver's own. */
+export function typeBehindEdit(logType: number, cut: HosLog | undefined): number {
+  return isProtected(cut) ? asRangeEnd(logType) | WAS_DRIVING : asRangeEnd(logType);
 }
 
 export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly TimeRange[] {

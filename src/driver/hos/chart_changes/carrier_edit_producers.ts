@@ -2,7 +2,7 @@
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
-import { isAnswerTo, mayBecome, typeAfterEdit, typeOfAccepted } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { isAnswerTo, mayBecome, typeAfterEdit, typeBehindEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withCertificationRenewed, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
@@ -11,7 +11,6 @@ import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
 import { changedRanges } from '#driver/hos/logs/log_changes.ts';
-import { asRangeEnd } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -77,24 +76,20 @@ export function withCarrierEdits(
   const entries = inForce.map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
   const edited = pendingLogsFromPendingCarrierEdits(entries, edits).map(({ row, ...entry }) => {
     const edit = entry.pending && edits.find(({ startMs }) => startMs === entry.log_ms);
-    const logType = edit ? typeOfAccepted(entry.logType, edit, logInForceAt(inForce, entry.log_ms)) : entry.logType;
+    const isAdded = entry.log_ms !== row.logAtMs;
+    const cut = logInForceAt(inForce, entry.log_ms);
+    // A log that is added isn't what the one before it was, a new choice of the driver's or the device's: the recording would
+    // take it back, or have nothing end it.
+    const logType = edit ? typeAfterEdit(edit, cut) : isAdded ? typeBehindEdit(entry.logType, cut) : entry.logType;
     const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
-    if (entry.log_ms === row.logAtMs) return edit ? { ...row, ...log, originator: undefined } : row;
-    return {
-      ...log,
-      // As after an edit of his own: else it would pass for a new entry of his, or of the device, and have the past recorded anew.
-      logType: edit ? logType : typeAfterEdit(asRangeEnd(logType), unprotected, logInForceAt(inForce, entry.log_ms)),
-      ...readingsOfLogAt(inForce, entry.log_ms),
-      // The distance stays with the log that was cut, or the day would count it again for each piece.
-      gpsDistanceMeters: 0,
-    };
+    // The distance stays with the log that was cut, or the day would count it again for each piece.
+    if (isAdded) return { ...log, ...readingsOfLogAt(inForce, entry.log_ms), gpsDistanceMeters: 0 };
+    return edit ? { ...row, ...log, originator: undefined } : row;
   });
   const edges = new Set(edits.flatMap(({ startMs, endMs }) => [startMs, endMs]));
   const others = logs.filter((log) => isUnacceptedChange(log) || (!isLogInForce(log) && !edges.has(log.logAtMs)));
   return [...others, ...edited].sort((a, b) => a.logAtMs - b.logAtMs);
 }
-
-const unprotected = { pendingLogType: 0 };
 
 function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrierEdit): boolean {
   return decisions.some((decision) => isAnswerTo(decision, edit));

@@ -183,7 +183,7 @@ describe("the answer to the carrier's edits", () => {
     const edits = [{ ...edit(from, to, PERSONAL_CONVEYANCE_ID), currentStatusCode: DRIVING_ID }];
     const answered = answer(hoursWithDay('', { hosLogs, pendingCarrierEdits: edits }), edits.map(decide(true)));
     const inForce = ofDriver(answered).hosLogs.filter(isLogInForce);
-    expect(formatDayLogs(hoursWithDay('', { hosLogs: inForce }))).toBe(`D* 00:00, PC* ${from}, D ${to}, OFF 05:00`);
+    expect(formatDayLogs(hoursWithDay('', { hosLogs: inForce }))).toBe(`D* 00:00, PC ${from}, D ${to}, OFF 05:00`);
     // The device doesn't make the end of an edit anew, and what it has recorded stays recorded.
     expect(inForce.map(({ dutyStatus: state, logType }) => isRecordedDriving({ state, logType }, false))).toEqual([
       true,

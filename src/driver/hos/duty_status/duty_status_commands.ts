@@ -18,9 +18,10 @@ import {
   selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
 } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
+import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import {
   selectDriverHosSettingsDayStartHour,
@@ -57,7 +58,8 @@ export function driverCreateSetDutyStatusForTimeRangeCommand(action: Action<Duty
       hosDayStartHour: selectDriverHosSettingsDayStartHour(state),
       nowMs: selectGlobalNowMsWithSecondsPrecision(state),
     });
-    if (!endsInThePast) {
+    const logs = selectDriverHosEld(state).stateByDriverId[driverId]?.hosLogs ?? [];
+    if (!endsInThePast && !goesOnWithRecordedDriving(logs, action.payload)) {
       // The new status goes on, without the remark that the driver may have left in the duty-status page.
       dispatch(driverHosDutyStatusChangeComponentReset());
       const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(getState());

@@ -16,7 +16,14 @@ import {
 } from '#driver/hos/logs/hos_log_entry.ts';
 import type { CommonHosLogEntry, HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { getDedupedLogs, getRawLogsForTimeRange } from '#driver/hos/logs/log_list.ts';
-import { asRangeEnd, asRangeStart, isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
+import {
+  asRangeEnd,
+  asRangeStart,
+  isAutoDutyDrivingLog,
+  isRecordedDriving,
+  isYmPc,
+} from '#driver/hos/logs/log_type.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
@@ -65,6 +72,18 @@ export function shouldRevertToOriginalDutyStatus({
 }): boolean {
   const latestMs = Math.min(nowMs, getHosDayEndTime(timezone, endMs, 1, hosDayStartHour));
   return latestMs - endMs >= MILLISECONDS_IN_MINUTE;
+}
+
+/**
+ * An edit to driving up to now, while the device records driving: he chooses no new status. As a choice of his it would outlast
+ * the stop, which may have been made already and is known only minutes later. `logs` are those after the edit.
+ */
+export function goesOnWithRecordedDriving(
+  logs: readonly HosLog[],
+  { dutyStatus, endMs }: { readonly dutyStatus: DutyStatusId; readonly endMs: number },
+): boolean {
+  const last = logInForceAt(logs, endMs);
+  return dutyStatus === DRIVING_ID && isAutoDutyDrivingLog(last && { ...last, state: last.dutyStatus });
 }
 
 export function mergeLogEdits({

@@ -9,7 +9,14 @@ import {
   selectDriverVgDirectConnectionDeviceId,
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
-import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { selectDriverHosPendingCarrierEdits } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
+import {
+  driverSetCurrentDutyStatus,
+  driverSetDutyStatusForTimeRange,
+} from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   driverHosOfflineAutoDutyLogValidationMetrics,
@@ -26,13 +33,15 @@ import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.t
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { proposeCarrierEdit } from '../../../../local/cloud/hours/carrier_edits.ts';
+import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings, ownerOf } from '../../../../local/cloud/hours/hours_settings.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const driverId = demoDrivers.tom;
 const vehicleId = demoVehicles.truck18;
@@ -126,6 +135,46 @@ test('who drives on after a short halt is driving, whatever he chose in it', asy
   expect(statusesOf(app)).toEqual([Driving, OnDuty, Driving]);
   await expectSameLogFromCloud(app);
 });
+
+function editUpToNow(app: DriverApp): void {
+  const nowMs = app.select(selectGlobalNowMsWithSecondsPrecision);
+  const range = { startMs: firstStartMs() + MINUTE, endMs: nowMs, createdAtMs: nowMs };
+  const edit = { ...ownerOf(driverId), ...range, dutyStatus: Driving, hasEnableEditingPreviouslyUnassignedTime: false };
+  app.dispatch(driverSetDutyStatusForTimeRange(edit));
+}
+
+function acceptOfficeEdit(app: DriverApp): void {
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(app.select(selectDriverHosTodayChartCivilDate)));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+}
+
+test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>([
+  ['his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
+  ['the same without a network', false, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
+  ['one of the office, accepted without a network', false, acceptOfficeEdit, [Driving, PersonalConveyance, OnDuty]],
+])(
+  'who has parked drives no further, whatever is edited before the stop is known: %s',
+  async (_, isOnline, edit, log) => {
+    const app = await startInCab();
+    truckLevers.driveTruck({ vehicleId });
+    await app.pass(2 * MINUTE);
+    truckLevers.stopTruck({ vehicleId });
+    await app.pass(MINUTE);
+    const range = { startMs: firstStartMs() + MINUTE, endMs: firstStartMs() + 2.5 * MINUTE };
+    proposeCarrierEdit(driverId, range, PersonalConveyance, 'Went home');
+    changeHours(driverId, ({ queuedCarrierEdits }) => ({ pendingCarrierEdits: queuedCarrierEdits }));
+    await app.until((state) => selectDriverHosPendingCarrierEdits(state).length === 1);
+    if (!isOnline) await loseInternet(app);
+    edit(app);
+    await app.pass(5000);
+    app.phone.clock.sleep(5 * MINUTE);
+    await app.pass(30_000);
+    expect(statusesOf(app)).toEqual(log);
+    app.goOnline();
+    await untilSettled(app);
+    expect([statusesOf(app).at(-1), hoursOf(driverId).hosLogs.at(-1)?.dutyStatus]).toEqual([OnDuty, OnDuty]);
+  },
+);
 
 test('recorded driving outlives a restart without a network, and its stop is still found', async () => {
   const app = await startInCab();

@@ -19,7 +19,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { listWays, selectDriverIsPersonalWayMeasured } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
-import { isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
+import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isImplicit } from '#driver/hos/logs/log_type.ts';
 import {
@@ -185,7 +185,7 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
     .filter(({ LogMs }) => LogMs < endMs)
     // A log that stays keeps its row, with what the engine doesn't know of it: its id, its origin, its distance.
     .map((entry) => rows.get(entry) ?? convertEldStateMachineHosLogToHosLog(entry, groupId, reverseGeolocator));
-  const replayedLogs = withEditsKept(written, new Set(logsToReplay), prevLog);
+  const replayedLogs = withEditsKept(written, new Set(logsToReplay), prevLog, logsToKeepAfter.find(isLogInForce));
   const hosLogs = [...logsToKeep, ...replayedLogs, ...logsToKeepAfter];
   const isSame = replayedLogs.length === logsToReplay.length && logsToReplay.every((log) => replayedLogs.includes(log));
   return {

@@ -69,15 +69,20 @@ test('a replay begins in the status that an edit has given to a drive, not in th
 test('a replay adds nothing to a stretch that was edited, and records what comes after an edit up to now', () => {
   const start = chosen(10, { logType: LogTypes.EXPLICIT_RANGE_START });
   const end = chosen(30, { logType: LogTypes.EXPLICIT_RANGE_END });
+  const next = chosen(30, { logType: LogTypes.EXPLICIT_RANGE_START });
+  const chosenSince = chosen(35, { dutyStatus: DRIVING_ID });
   const made = [20, 40].map((atMs) => recorded(atMs));
-  const timesAfter = (former: readonly HosLog[]) =>
+  const timesAfter = (former: readonly HosLog[], logAfter?: HosLog) =>
     withEditsKept(
       [...former, ...made].sort((a, b) => a.logAtMs - b.logAtMs),
       new Set(former),
       undefined,
+      logAfter,
     ).map(({ logAtMs }) => logAtMs);
-  expect([timesAfter([start, end]), timesAfter([start])]).toEqual([
-    [10, 30, 40],
-    [10, 20, 40],
-  ]);
+  expect([
+    timesAfter([start, end]),
+    timesAfter([start, next, chosenSince]),
+    timesAfter([start]),
+    timesAfter([start], chosen(50)),
+  ]).toEqual([[10, 30, 40], [10, 30, 35, 40], [10, 20, 40], [10]]);
 });

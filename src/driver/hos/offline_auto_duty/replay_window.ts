@@ -31,16 +31,15 @@ export function hasJustArrived({ id, logType = 0, createdAtMs = 0 }: HosLog): bo
 
 /**
  * An edit of a stretch says what he did there, and stands: a replay that reaches back over it adds nothing to it, unless it has
- * left recorded driving as it was. A driver's own has a log of its own at its end, or goes on with the status that he chose with
- * it; one that he has accepted may end with any.
- * `former` are the logs that were there before the replay.
+ * left recorded driving as it was. It ends with the next log that was there: its own at its end, the next edit, or the status
+ * that he chose with it. `former` are the logs that were there before the replay, `logAfter` is the first that it doesn't reach.
  */
 export function withEditsKept(
   replayed: readonly HosLog[],
   former: ReadonlySet<HosLog>,
   logBefore: HosLog | undefined,
+  logAfter: HosLog | undefined,
 ): readonly HosLog[] {
-  const isEdge = (log: HosLog | undefined, edge: number) => hasAttribute(log?.logType ?? 0, edge);
   // The replay may have changed an entry of his, but makes none.
   const wasThere = (log: HosLog) => isLogInForce(log) && (former.has(log) || isExplicit(log.logType ?? 0));
   let last = logBefore;
@@ -48,17 +47,14 @@ export function withEditsKept(
     // The device's hourly marks lie in an edit as they do in a drive.
     if (!isLogInForce(log)) return true;
     if (wasThere(log)) last = log;
-    else if (isEdge(last, ACCEPTED_EDIT)) return !replayed.slice(i).some(wasThere);
-    else if (
-      isEdge(last, LOG_TYPE.EXPLICIT_RANGE_START) &&
-      !isAutoDutyDrivingLog(last && { state: last.dutyStatus, ...last })
-    ) {
-      const next = replayed.slice(i).find((later) => wasThere(later) && !isEdge(later, LOG_TYPE.EXPLICIT_RANGE_START));
-      const goesOn = isEdge(next, LOG_TYPE.EXPLICIT_DUTY_CHANGE) && next?.dutyStatus === last?.dutyStatus;
-      return !goesOn && !isEdge(next, LOG_TYPE.EXPLICIT_RANGE_END);
-    }
+    else if (last && isStartOfEdit(last)) return !logAfter && !replayed.slice(i).some(wasThere);
     return true;
   });
+}
+
+function isStartOfEdit({ dutyStatus, logType = 0 }: HosLog): boolean {
+  if (hasAttribute(logType, ACCEPTED_EDIT)) return true;
+  return hasAttribute(logType, LOG_TYPE.EXPLICIT_RANGE_START) && !isAutoDutyDrivingLog({ state: dutyStatus, logType });
 }
 
 /** What is in force when a replay begins. An hourly mark behind it counts as its time alone: the log may have been edited since. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { statusesByName } from '../../../../test/hours/hos_scenarios.ts';
 
 const types: Readonly<Record<string, number>> = {
@@ -10,9 +10,11 @@ const types: Readonly<Record<string, number>> = {
   '*': LOG_TYPE.IMPLICIT_DUTY_CHANGE,
   '>': LOG_TYPE.EXPLICIT_VEHICLE_SIGN_IN,
   '!': LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
+  '[': LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.WAS_AUTO_DRIVING,
+  ']': LOG_TYPE.EXPLICIT_RANGE_END,
 };
 
-/** "OFF> 10": minute 10; "*" was recorded, with ">" he entered a vehicle, with "!" he left it. */
+/** "OFF> 10": minute 10; "*" was recorded, with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit. */
 const parse = (text: string): HosLog[] =>
   text.split(', ').map((entry) => {
     const [, status = '', type = '', minute] = /^(\w+)(\W?) (\d+)$/.exec(entry) ?? [];
@@ -29,6 +31,8 @@ test.each([
   ['personal conveyance ends', 'ON 0, ON> 10', 'PC 5', 'ON 0, PC 5, OFF> 10'],
   ['an entry that was edited stands', 'ON 0, SB> 10, SB! 20', 'OFF 5', 'ON 0, OFF 5, SB> 10, SB! 20'],
   ['who parks and leaves at once is off duty', 'D* 0, OFF! 12', 'ON* 10', 'D* 0, ON* 10, OFF! 12'],
+  ['also if he has edited his drive in between', 'D* 0, OFF! 13', 'PC[ 5, ON] 11', 'D* 0, PC[ 5, ON] 11, OFF! 13'],
+  ['not if he was at work since', 'D* 0, ON* 5, ON! 13', 'PC[ 2, ON] 4', 'D* 0, PC[ 2, ON] 4, ON* 5, ON! 13'],
 ])('%s', (_, before, added, after) => {
   const logs = parse(before);
   const changed = [...logs, ...parse(added)].sort((a, b) => a.logAtMs - b.logAtMs);

@@ -5,6 +5,7 @@
 
 import { isExplicitLeaveLog, isLogInForce, isSignInLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isRange, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -23,28 +24,43 @@ export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
   return DRIVING_STATES.includes(status) ? ON_DUTY_ID : status;
 }
 
-/** Who parks and leaves at once is off duty, whether his stop is known by then or not. */
-export function statusAfterLeaving(before: HosLog | undefined, atMs: number): DutyStatusId {
-  const isStop = before?.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE && before.dutyStatus === ON_DUTY_ID;
-  const hasJustStopped = isStop && atMs - before.logAtMs < STOP_MS;
-  return hasJustStopped || before?.dutyStatus === DRIVING_ID ? OFF_DUTY_ID : statusInNextVehicle(before);
+/**
+ * Who parks and leaves at once is off duty, whether his stop is known by then or not, and whatever he has edited in between.
+ * `logs` are those before.
+ */
+export function statusAfterLeaving(logs: readonly HosLog[], atMs: number): DutyStatusId {
+  const last = logs.findLast(isLogInForce);
+  if (last?.dutyStatus === DRIVING_ID) return OFF_DUTY_ID;
+  return last?.dutyStatus === ON_DUTY_ID && hasJustStopped(logs, atMs) ? OFF_DUTY_ID : statusInNextVehicle(last);
+}
+
+function hasJustStopped(logs: readonly HosLog[], atMs: number): boolean {
+  const isRecent = ({ logAtMs }: HosLog) => atMs - logAtMs < STOP_MS;
+  const isDriving = ({ dutyStatus, logType = 0 }: HosLog) => isRecordedDriving({ state: dutyStatus, logType }, false);
+  // The edges of an edit carry on what was there, and may have taken the place of the stop.
+  const isEdge = (log: HosLog) => isRange(log.logType ?? 0) && isRecent(log) && !isDriving(log);
+  const origin = logs.findLast((log) => isLogInForce(log) && !isEdge(log));
+  if (!origin) return false;
+  const isStop = origin.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE && origin.dutyStatus === ON_DUTY_ID;
+  return isDriving(origin) || (isStop && isRecent(origin));
 }
 
 /** After a change of the logs before them: the entries that had carried on what was there. */
 export function withCarriedStatuses(before: readonly HosLog[], after: readonly HosLog[]): readonly HosLog[] {
   const untouched = countTrailing(before, after);
   const start = after.length - untouched;
-  let former = before.slice(0, before.length - untouched).findLast(isLogInForce);
-  let present = after.slice(0, start).findLast(isLogInForce);
+  let former = before.slice(0, before.length - untouched);
+  let present = after.slice(0, start);
   const followed: HosLog[] = [];
   for (const log of after.slice(start)) {
     // Else it says something of its own, since the driver or the office has edited his log.
     const carries = isLogInForce(log) && isCarrier(log) && log.dutyStatus === carriedBy(log, former);
+    if (!carries) break;
     const dutyStatus = carriedBy(log, present);
-    if (!carries || log.dutyStatus === dutyStatus) break;
-    former = log;
-    present = { ...log, dutyStatus };
-    followed.push(present);
+    if (log.dutyStatus === dutyStatus) break;
+    followed.push({ ...log, dutyStatus });
+    former = [...former, log];
+    present = [...present, { ...log, dutyStatus }];
   }
   return followed.length === 0 ? after : after.toSpliced(start, followed.length, ...followed);
 }
@@ -59,6 +75,8 @@ function isCarrier(log: HosLog): boolean {
   return isSignInLog(log) || isExplicitLeaveLog(log);
 }
 
-function carriedBy(log: HosLog, before: HosLog | undefined): DutyStatusId {
-  return isExplicitLeaveLog(log) ? statusAfterLeaving(before, log.logAtMs) : statusInNextVehicle(before);
+function carriedBy(log: HosLog, before: readonly HosLog[]): DutyStatusId {
+  return isExplicitLeaveLog(log)
+    ? statusAfterLeaving(before, log.logAtMs)
+    : statusInNextVehicle(before.findLast(isLogInForce));
 }

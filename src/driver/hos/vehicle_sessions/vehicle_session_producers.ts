@@ -107,7 +107,7 @@ function withLeaveLog(
   fields: Partial<HosLog>,
 ): DriverHosEldState {
   return withDriverState(state, session.DriverID, ({ hosLogs }) => ({
-    hosLogs: withLogInserted(hosLogs, atMs, (before) => ({
+    hosLogs: withLogInserted(hosLogs, atMs, () => ({
       ...fields,
       driverId: session.DriverID,
       orgId: session.OrgID,
@@ -115,7 +115,10 @@ function withLeaveLog(
       logAtMs: atMs,
       createdAtMs: atMs,
       logType: LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
-      dutyStatus: statusAfterLeaving(before, atMs),
+      dutyStatus: statusAfterLeaving(
+        hosLogs.filter(({ logAtMs }) => logAtMs <= atMs),
+        atMs,
+      ),
     })),
   }));
 }
