@@ -3,7 +3,7 @@
  * last word said about that instant. The phone and the cloud are both held against it.
  */
 import { strict as assert } from 'node:assert';
-import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { containsMs, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -60,6 +60,7 @@ export class HoursLedger {
       ),
     ];
     for (const atMs of new Set(instants.filter((ms) => ms >= this.sinceMs && ms < Infinity))) {
+      if (own.some((entry) => 'atMs' in entry && atMs !== entry.atMs && isDated(atMs, entry.atMs))) continue;
       const [held, expected] = [statusAt(logs, atMs), expectStatus(first, own, atMs)];
       assert(
         held === expected,
@@ -106,16 +107,21 @@ function expectStatus(firstLogs: readonly HosLog[], entries: readonly Entry[], a
   }, first?.dutyStatus ?? OFF_DUTY_ID);
 }
 
+/** The phone measures its clock over the network, and may be a little ahead. The cloud lets nothing begin in the future. */
+function isDated(heldMs: number, madeMs: number): boolean {
+  return madeMs - MILLISECONDS_IN_SECOND < heldMs && heldMs <= madeMs;
+}
+
 /** Undefined for what leaves no mark of its own. */
 function countIn(hours: DriverHours, entry: Entry): number | undefined {
   switch (entry.kind) {
     case 'status':
       return entry.remark
-        ? hours.hosLogs.filter((log) => log.logAtMs === entry.atMs && log.annotation === entry.remark).length
+        ? hours.hosLogs.filter((log) => isDated(log.logAtMs, entry.atMs) && log.annotation === entry.remark).length
         : undefined;
     case 'session':
       return hours.sessions.filter(
-        ({ sessionUuid, startMs }) => sessionUuid === entry.sessionUuid && startMs === entry.atMs,
+        ({ sessionUuid, startMs }) => sessionUuid === entry.sessionUuid && isDated(startMs, entry.atMs),
       ).length;
     case 'remark':
       return hours.hosCharts.flatMap(({ remarks }) => remarks).filter(({ notes }) => notes === entry.notes).length;

@@ -108,7 +108,8 @@ function editUpToNow(mover: Mover): void {
   // He had looked at the duty-status page, and left it by the back button.
   app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(DRIVING_ID));
   const status = edit(mover, { startMs, endMs });
-  mover.record({ kind: 'status', atMs: nowMs, status }, 'BrixDriverHosSetCurrentDutyStatus');
+  // An edit that ends now goes on from its end, and that is a change of its own: the other may be lost with the app.
+  mover.record({ kind: 'status', atMs: endMs, status }, 'BrixDriverHosSetCurrentDutyStatus');
   mover.record({ kind: 'edit', startMs, endMs: Infinity, status }, 'BrixDriverHosSetDutyStatusForTimeRange');
 }
 

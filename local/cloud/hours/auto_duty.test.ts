@@ -20,8 +20,9 @@ import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { changeLogs } from './logs.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
+import { noteRangeEdit } from './range_edits.ts';
 import { endSessionAt } from './sign_outs.ts';
-import { unassignedSegmentsOf } from './unassigned_driving.ts';
+import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
 
 const driverId = demoDrivers.tom;
@@ -108,14 +109,16 @@ test('a past trip that was edited is not recorded again', () => {
 
 /** As the driver does it on the page of the day. */
 function edit(fromMinute: number, toMinute: number, dutyStatus: DutyStatusId): void {
-  const range = { startMs: atMinute(fromMinute), endMs: atMinute(toMinute), dutyStatus, createdAtMs: worldNowMs() };
-  applyProducer(driverId, byDriverAt(worldNowMs()), (state) =>
-    setDutyStatusForTimeRange(state, {
-      ...range,
-      ...ownerOf(driverId),
-      hasEnableEditingPreviouslyUnassignedTime: false,
-    }),
-  );
+  const change = {
+    ...ownerOf(driverId),
+    startMs: atMinute(fromMinute),
+    endMs: atMinute(toMinute),
+    dutyStatus,
+    createdAtMs: worldNowMs(),
+    hasEnableEditingPreviouslyUnassignedTime: false,
+  };
+  applyProducer(driverId, byDriverAt(worldNowMs()), (state) => setDutyStatusForTimeRange(state, change));
+  noteRangeEdit(change, { session: { id: 'phone' } });
 }
 
 function driveAndPark(): void {
@@ -352,6 +355,65 @@ test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, 
     [3, dutyStatus],
     [8, OnDuty],
   ]);
+});
+
+/** What a stranger has driven in the other truck. */
+function claimOther(): void {
+  const [segment] = unassignedSegmentsOf(demoVehicles.truck22).filter(({ startMs }) => startMs >= START_MS);
+  if (segment) claimSegment(driverId, segment);
+}
+
+test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
+  [
+    'an edit of it, also with his own, is one of a time without any',
+    () => {
+      edit(2, 25, PersonalConveyance);
+      edit(2, 25, OffDuty);
+    },
+    [
+      [2, OffDuty],
+      [5, PersonalConveyance],
+      [10, OffDuty],
+      [25, OnDuty],
+    ],
+  ],
+  [
+    'he doesn’t go on with it after what he has claimed in another truck',
+    claimOther,
+    [
+      [5, Driving],
+      [10, OnDuty],
+      [15, Driving],
+      [20, OnDuty],
+    ],
+  ],
+  [
+    'an earlier edit takes nothing from what he has claimed since',
+    () => {
+      edit(2, 25, PersonalConveyance);
+      claimOther();
+    },
+    [
+      [2, PersonalConveyance],
+      [5, PersonalConveyance],
+      [10, PersonalConveyance],
+      [15, Driving],
+      [20, PersonalConveyance],
+      [25, OnDuty],
+    ],
+  ],
+])('driving after he left is not his: %s', (_, change, expected) => {
+  pass(5);
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  truckLevers.driveTruck({ vehicleId: demoVehicles.truck22 });
+  pass(5);
+  truckLevers.stopTruck({ vehicleId: demoVehicles.truck22 });
+  pass(15);
+  change();
+  endSessionAt(driverId, atMinute(10));
+  pass(1);
+  expect(statuses()).toEqual(expected);
 });
 
 test('a change of trucks that the cloud hears of late takes nothing from what he has driven since', () => {

@@ -40,7 +40,7 @@ import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
 import { remakeRangeEdits } from './range_edits.ts';
-import { isFromRecording, withoutStrayDriving } from './stray_driving.ts';
+import { isFromRecording, listStrayStretches, withoutStrayDriving } from './stray_driving.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
@@ -205,17 +205,15 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
 /** The cloud hears late that he left the vehicle, or lost it: what was recorded in his name since was somebody else's driving. */
 function dropRecordedAfterEnd(session: VehicleAssignment): void {
   const { driverId, vehicleId, endMs } = session;
+  if (!endMs) return;
   const { hosLogs, sessions } = hoursOf(driverId);
   const isStray = (log: HosLog) =>
-    log.logAtMs >= (endMs || Infinity) &&
+    log.logAtMs >= endMs &&
     log.vehicleId === vehicleId &&
     isFromRecording(log) &&
     !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, log.logAtMs));
-  const first = hosLogs.find(isStray);
-  recordLogs(session, first ? withoutStrayDriving(hosLogs, isStray) : hosLogs);
-  if (!first) return;
-  const next = hosLogs.slice(hosLogs.findLastIndex(isStray) + 1).find(isLogInForce);
-  remakeRangeEdits(driverId, { startMs: first.logAtMs, endMs: next?.logAtMs ?? worldNowMs() });
+  recordLogs(session, withoutStrayDriving(hosLogs, endMs, isStray));
+  for (const stretch of listStrayStretches(hosLogs, endMs, isStray)) remakeRangeEdits(driverId, stretch);
 }
 
 /** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */

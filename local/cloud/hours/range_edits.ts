@@ -12,6 +12,10 @@ import type { Asker } from '../graphql_schema.ts';
 import { makeTable } from '../records.ts';
 import { applyProducer, byDriverAt } from './phone_producers.ts';
 
+interface Sender {
+  readonly session: Pick<Asker['session'], 'id' | 'phone'>;
+}
+
 interface RangeEdits {
   /** The driver's. */
   readonly id: number;
@@ -21,7 +25,7 @@ interface RangeEdits {
 
 const rangeEdits = makeTable<RangeEdits>('record of range edits');
 
-export function noteRangeEdit(edit: DutyStatusRangeEdit, { session }: Asker): void {
+export function noteRangeEdit(edit: DutyStatusRangeEdit, { session }: Sender): void {
   const edits = rangeEdits.find(edit.driverId)?.edits ?? [];
   rangeEdits.put({ id: edit.driverId, edits: [...edits, { ...edit, phone: phoneOf(session) }] });
 }
@@ -49,6 +53,6 @@ export function remakeRangeEdits(driverId: number, range: TimeRange): void {
   }
 }
 
-function phoneOf({ phone, id }: Asker['session']): string {
+function phoneOf({ phone, id }: Sender['session']): string {
   return phone ?? id;
 }
