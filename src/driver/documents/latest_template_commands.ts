@@ -34,7 +34,7 @@ async function fitContent(submission: Action, ask: AskForAuthor) {
   if (!orgId || !driverId || !document) return undefined;
   // Of the documents those that may have changed since this one was made: it may be an edit of one that was fitted itself.
   const durationMs = Math.max(now() - (document.driverCreatedAtMs ?? currentTimeMs), 0) + MILLISECONDS_IN_HOUR;
-  const answer = await answerIfAny(ask(queries.BrixDriverDriverDocuments, { orgId, driverId, durationMs }));
+  const answer = await answerIfAny(ask, queries.BrixDriverDriverDocuments, { orgId, driverId, durationMs });
   if (!answer) return undefined;
   const latest = readDocumentsQueryResult(answer);
   const stored = latest.driver?.driverDocuments.find(({ uuid }) => uuid === document.uuid);

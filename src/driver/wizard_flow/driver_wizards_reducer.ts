@@ -33,6 +33,7 @@ import {
   findRecord,
   hasRequiredTasks,
   isStopOfWizard,
+  listUnfinishedStops,
   restoreDriverWizards,
   withNobodyInWizard,
   withoutStop,
@@ -190,13 +191,11 @@ function reduceEntering(state: DriverWizardsState, action: Action): Result | und
     const record = findRecord(state, driverId);
     if (!record || !ownEntry(record.wizards, wizardType)) return state;
     const isOfAnotherWizard = (record.currentWizardName ?? wizardType) !== wizardType;
-    const stop = isOfAnotherWizard && record.currentNodeUuid !== undefined ? record.currentStop : undefined;
     const started = changeRecord(state, driverId, {
       currentWizardName: wizardType,
       currentWizardIsActive: true,
       currentWizardExitDestination: exitDestination,
-      currentNodeUuid: isOfAnotherWizard ? undefined : record.currentNodeUuid,
-      ...(stop && withStopWaiting({ ...record, currentNodeUuid: undefined }, stop)),
+      ...(isOfAnotherWizard && { currentNodeUuid: undefined, waitingStops: listUnfinishedStops(record) }),
     });
     const toggles = wizardType === DriverWizardTypes.driverSigninWizard ? [globalToggleOn('hasShownSigninWizard')] : [];
     return withActions(withSilentSideEffect(started, driverEnterWizardCommand), ...toggles);

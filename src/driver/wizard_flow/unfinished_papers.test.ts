@@ -638,8 +638,27 @@ test.each<[string, () => Promise<FakeAnswer>]>([
   app.phone.http.answer = (request) =>
     request.body.includes('query BrixDriverDriverDocuments') ? answer() : app.line.send(request);
   await submit(app);
-  await app.untilSent(MILLISECONDS_IN_MINUTE);
+  await app.untilSent(2 * MILLISECONDS_IN_MINUTE);
   expect(sentStations()).toEqual([['Joliet Fuel', null]]);
+});
+
+test('a document keeps each value with its field where the network hangs for a while before it is sent', async () => {
+  const app = await startOnRoute([]);
+  await beginDocument(app, 'Fuel receipt');
+  await typeStation(app, 'Joliet Fuel');
+  let resume = () => {};
+  const network = new Promise<void>((resolve) => {
+    resume = resolve;
+  });
+  app.phone.http.answer = (request) => network.then(() => app.line.send(request));
+  await submit(app);
+  const templateUuid = demoTemplateUuid(haulage, 'fuel');
+  documentTemplates.change(templateUuid, { fieldTypes: documentTemplates.get(templateUuid).fieldTypes.toReversed() });
+  await app.pass(80_000);
+  resume();
+  await untilSettled(app);
+  const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
+  expect(sent?.fieldInputs.at(-1)).toMatchObject({ stringFieldInput: { value: 'Joliet Fuel' } });
 });
 
 test.each([

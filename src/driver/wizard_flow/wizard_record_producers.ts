@@ -102,7 +102,8 @@ export function withRequiredStopsAlone({ driverWizards }: DriverWizardsState): D
   return { driverWizards: Object.fromEntries(kept) };
 }
 
-function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {
+/** The current one from the step at which he is, and those that wait. */
+export function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {
   const { currentStop: stop, currentWizardName, currentNodeUuid: rootNodeId, waitingStops = [] } = record;
   const tree = currentWizardName === DriverWizardTypes.driverStopArrivalWizard && findCurrentTree(record);
   if (!stop || !tree || !rootNodeId) return waitingStops;

@@ -28,7 +28,7 @@ export const editLatestTrip: EditOfWhole<'BrixDriverUpdateTripPurposeAssignment'
   );
   const { driverId } = cookieMetadata.principal;
   if (!seen || !driverId) return variables;
-  const answer = await answerIfAny(ask(queries.BrixDriverTripDetails, { driverId, endMs }));
+  const answer = await answerIfAny(ask, queries.BrixDriverTripDetails, { driverId, endMs });
   const latest = answer?.driver?.tripPurposeAssignments?.find(({ trip }) => (trip.device?.id ?? 0) === deviceId);
   if (!latest) return variables;
   const form = { ...latest.assignment, ...editsOfTrip(variables, seen) };
