@@ -2,7 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -51,6 +51,20 @@ test('whoever loses unsent changes with the database is told until he has read i
   await app.restart();
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(findNotice(app)).toBeUndefined();
+});
+
+test('whoever loses a change that a weak network has never let through is told too', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  const { delayMs } = app.line;
+  app.line.delayMs = MILLISECONDS_IN_HOUR;
+  app.line.closeSockets();
+  goOnDuty(app);
+  await app.pass(5000);
+  app.line.delayMs = delayMs;
+  await emptyDatabase(app);
+  await app.signIn('tom');
+  expect(findNotice(app)).toBeDefined();
 });
 
 test('nobody is told of a loss where all had just arrived', async () => {

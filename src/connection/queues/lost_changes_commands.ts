@@ -11,7 +11,6 @@ import type { AnyPendingAction } from '#connection/queues/pending_action_types.t
 import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import type { PendingActionQueue } from '#connection/queues/pending_actions_state.ts';
-import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
 import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
@@ -23,11 +22,12 @@ import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors
 /** By whoever made them ("driver:1000"): the time of his first one. */
 type ChangesByAuthor = Readonly<Record<string, number>>;
 
-/** Among the hours, too, there are some that nobody has entered. */
+/** In the other queues, too, there are some that nobody has entered. */
 const recordsOfThePhone: readonly string[] = [
   'BrixDriverClearTimingMalfunction',
   'BrixDriverRecordDataRecordingMalfunction',
   'BrixDriverRecordTimingMalfunction',
+  'BrixDriverViewedCarrierAssignment',
   'BrixOperatingZoneChangedPromptShownToDriver',
 ] satisfies MutationName[];
 
@@ -44,23 +44,17 @@ function leaveNote(hint: 'waitingChanges' | 'lostChanges', changes: ChangesByAut
   if (text !== (readStartHint(hint) ?? '{}')) leaveStartHint(hint, text);
 }
 
-/** One that is only on its way may arrive while the app is being closed. */
-function hasStalled({ uploader }: PendingActionQueue): boolean {
-  return uploader.state !== PendingActionUploaderStateKey.inactive && uploader.failedAttemptCount > 0;
-}
-
 function isAwaited({ mutation, cookieMetadata, isOvertaken }: AnyPendingAction): boolean {
   return !isOvertaken && !cookieMetadata.principal.isVisit && !recordsOfThePhone.includes(mutation.mutation);
 }
 
-function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>, noted: ChangesByAuthor): ChangesByAuthor {
+/** Also what is on its way: on a weak network it may be for hours, and may never arrive. */
+function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>): ChangesByAuthor {
   const waiting: Record<string, number> = {};
-  for (const [queueId, queue] of Object.entries(queues)) {
-    if (queue.queue.length === 0 || queuesOfThePhone.includes(queueId)) continue;
-    for (const change of queue.queue) {
+  for (const [queueId, { queue }] of Object.entries(queues)) {
+    if (queuesOfThePhone.includes(queueId)) continue;
+    for (const change of queue.filter(isAwaited)) {
       const author = getPrincipalIdForPrincipal(change.cookieMetadata.principal);
-      const isNoted = hasStalled(queue) || change.lacksSession || Object.hasOwn(noted, author);
-      if (!isNoted || !isAwaited(change)) continue;
       const madeAtMs = change.triggeringSourceAction.meta.happenedAtMs;
       waiting[author] = Math.min(waiting[author] ?? madeAtMs, madeAtMs);
     }
@@ -73,7 +67,7 @@ export const noteWaitingChangesCommand = makeCommand('noteWaitingChangesCommand'
   const { queues, mayBringEarlierOnes } = selectGlobalPendingActionsState(state);
   // Until the disk has been read, nobody knows what waits there.
   if (!selectGlobalIsLoaded(state) || mayBringEarlierOnes) return;
-  leaveNote('waitingChanges', findWaiting(queues, readNote('waitingChanges')));
+  leaveNote('waitingChanges', findWaiting(queues));
 });
 
 /** The disk, which always holds the queues, be they empty, has none. */
