@@ -32,10 +32,9 @@ export const selectDriverIsPersonalWayMeasured = createSelector(
 export const selectDriverPersistableVehicleWays = createSelector(
   'selectDriverPersistableVehicleWays',
   selectDriverVgDirectConnection,
-  selectDriverIsPersonalWayMeasured,
-  (link, isMeasured): readonly StoredWay[] =>
+  (link): readonly StoredWay[] =>
     listWays(link)
-      .map((way) => ({ ...storeMotion(way), odometer: isMeasured ? way.odometer : [] }))
+      .map((way) => ({ ...storeMotion(way), odometer: way.odometer }))
       .filter(({ lastChange, odometer }) => lastChange || odometer.length > 0),
   { outputsAreEqual: deepEquals },
 );

@@ -88,7 +88,7 @@ import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { keepRecording, loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
+import { isLinkedToGateway, keepRecording, loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
 import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { instantOf } from '../../../test/hours/hos_scenarios.ts';
@@ -107,6 +107,18 @@ async function start(username: DemoDriver, nowMs?: number): Promise<DriverApp> {
   await app.signIn(username);
   await app.pass(1000);
   return app;
+}
+
+/** And stands until the drive is over. The distance in metres. */
+async function driveForAWhile(app: DriverApp, vehicleId: number): Promise<number> {
+  const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
+  truckLevers.driveTruck({ vehicleId });
+  for (let minute = 0; minute < 40; minute += 5) {
+    app.phone.clock.sleep(5 * MILLISECONDS_IN_MINUTE);
+    await app.pass(3000);
+    if (minute === 20) truckLevers.stopTruck({ vehicleId });
+  }
+  return truckLevers.readTruck({ vehicleId }).odometerMeters - before;
 }
 
 describe('the lock', () => {
@@ -441,19 +453,12 @@ describe('the Canadian report', () => {
     await loseInternet(app);
     cab.goTo(unit302);
     await claimVehicle(app, unit302);
-    const { odometerMeters: before } = truckLevers.readTruck({ vehicleId: unit302 });
-    truckLevers.driveTruck({ vehicleId: unit302 });
-    for (let minute = 0; minute < 40; minute += 5) {
-      app.phone.clock.sleep(5 * MILLISECONDS_IN_MINUTE);
-      await app.pass(3000);
-      if (minute === 20) truckLevers.stopTruck({ vehicleId: unit302 });
-    }
-    const { odometerMeters: after } = truckLevers.readTruck({ vehicleId: unit302 });
+    const meters = await driveForAWhile(app, unit302);
     await app.restart();
     await openReport(app);
     await app.pass(5000);
     const used = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
-    const driven = expect.closeTo(after - before, -3);
+    const driven = expect.closeTo(meters, -3);
     expect(used.map(({ name, distanceToday }) => [name, distanceToday])).toEqual([
       ['Unit 303', 0],
       ['Unit 302', driven],
@@ -541,6 +546,25 @@ test('driving that he claims a day later has its truck, its VIN and its readings
     { eventType: 'DR', cmv: 'Unit 303', hoursAcc: '0.0' },
     { eventType: 'OFF', cmv: 'Unit 303', hoursAcc: '1.0' },
   ]);
+});
+
+test('without a network each drive of the day counts in the US report, also from before a dead battery', async () => {
+  const app = await start('maria');
+  const { truck17 } = demoVehicles;
+  putAppInCab(app, truck17);
+  await claimVehicle(app, truck17);
+  await untilSettled(app);
+  await loseInternet(app);
+  const { odometerMeters: before } = truckLevers.readTruck({ vehicleId: truck17 });
+  const first = await driveForAWhile(app, truck17);
+  await app.restart();
+  await app.until(isLinkedToGateway);
+  const meters = first + (await driveForAWhile(app, truck17));
+  await openReport(app);
+  expect(app.select(selectDriverHosDotInspectionOdometerMeters)).toEqual([
+    { vehicleName: 'Truck 17', startOdometer: before, endOdometer: expect.closeTo(before + meters, -2) },
+  ]);
+  expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toBeGreaterThan(meters * 0.98);
 });
 
 test('where the day begins at noon, the newest page also has the events since midnight', async () => {

@@ -1,8 +1,10 @@
 /** The vehicles of the selected day with their odometers, as both reports have them, from what the phone knows. */
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { timeRangeDuration, timeRangesOverlap, truncateTimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { countLeading } from '#core/values/lists.ts';
+import { countLeading, groupBy } from '#core/values/lists.ts';
 import { selectDriverVgDirectConnection } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { listWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import {
@@ -13,6 +15,7 @@ import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/
 import { selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
 import { selectDriverHosLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { measureUseOfVehicle } from '#driver/hos/charts/vehicles_of_day.ts';
+import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -43,9 +46,12 @@ export const selectDriverHosDotInspectionVehiclesUsed = createSelector(
   (day, vehicles, sessions, logs = EMPTY_ARRAY, logsOfTeam, ways): readonly CanadaHosReportVehicle[] => {
     if (!day) return EMPTY_ARRAY;
     return vehicles.map(({ id, name, vehicleVin }) => {
-      const ofVehicle = logsOfTeam.filter(({ vehicleId }) => vehicleId === id);
+      const readings = logsOfTeam.filter(
+        (log) => log.vehicleId === id && log.odometerMeters && !isUnacceptedChange(log),
+      );
+      const drives = listDrives(logsOfTeam, id);
       const way = ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
-      const use = measureUseOfVehicle(id, { day, sessions, logs }, (atMs) => odometerAt(ofVehicle, way, atMs));
+      const use = measureUseOfVehicle(id, { day, sessions, logs }, (atMs) => odometerAt(readings, drives, way, atMs));
       const isKnown = use.startOdometer && use.endOdometer;
       return { id, name: name ?? '', vehicleVin: vehicleVin ?? '', ...(isKnown ? use : unknownUse) };
     });
@@ -69,23 +75,37 @@ export const selectDriverHosDotInspectionDistanceMeters = createSelector(
 
 const unknownUse = { startOdometer: 0, endOdometer: 0, distanceToday: 0 };
 
+/** When the vehicle was driven, by whichever of the team: each until his next log, whichever vehicle that one names. */
+function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly TimeRange[] {
+  const byDriver = groupBy(logsOfTeam.filter(isLogInForce), ({ driverId }) => driverId);
+  return [...byDriver.values()].flatMap((logs) =>
+    logs
+      .map((log, index) => ({ log, startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? Infinity }))
+      .filter(({ log }) => log.vehicleId === vehicleId && isDrivingLog(log)),
+  );
+}
+
 /** 0 where nobody knows it. */
-function odometerAt(logs: readonly HosLog[], way: Odometer, atMs: number): number {
-  const readings = logs.filter(({ odometerMeters }) => odometerMeters);
+function odometerAt(readings: readonly HosLog[], drives: readonly TimeRange[], way: Odometer, atMs: number): number {
   const index = countLeading(readings, ({ logAtMs }) => logAtMs <= atMs);
   const [before, after] = [readings[index - 1], readings[index]];
   const [from = 0, to = from] = [before ?? after, after].map((log) => log?.odometerMeters);
   if (!before) return from;
-  if (after) {
-    const latestByDriver = new Map(logs.filter((log) => log.logAtMs <= atMs).map((log) => [log.driverId, log]));
-    if (![...latestByDriver.values()].some(isDrivingLog)) return from;
-    // A drive over midnight has no log there: its miles are shared by time.
-    return from + Math.round(((to - from) * (atMs - before.logAtMs)) / (after.logAtMs - before.logAtMs));
-  }
-  const driven = logs.filter((log) => isDrivingLog(log) && log.logAtMs >= before.logAtMs && log.logAtMs < atMs);
+  const driven = drives.filter((drive) => timeRangesOverlap(drive, { startMs: before.logAtMs, endMs: atMs }));
   if (driven.length === 0) return from;
+  if (after) {
+    // An edit in the midst of a drive has no reading, and a midnight no log: the miles are shared by the time at the wheel.
+    const drivenMs = (endMs: number) => durationWithin({ startMs: before.logAtMs, endMs }, drives);
+    return from + Math.round(((to - from) * drivenMs(atMs)) / drivenMs(after.logAtMs));
+  }
   // What was recorded without a network has no readings yet, but the phone may have measured the way itself.
   const meters = Math.round(metersBetween(way, before.logAtMs, atMs));
-  const isOutdated = driven.some((log) => log !== before);
-  return isOutdated && !meters ? 0 : from + meters;
+  const [measuredSinceMs = Infinity] = way[0] ?? [];
+  const isMeasured = driven.every(({ startMs }) => Math.max(startMs, before.logAtMs) >= measuredSinceMs);
+  const isOutdated = driven.some(({ startMs, endMs }) => startMs > before.logAtMs || endMs < Infinity);
+  return isOutdated && !isMeasured ? 0 : from + meters;
+}
+
+function durationWithin(bounds: TimeRange, ranges: readonly TimeRange[]): number {
+  return ranges.reduce((totalMs, range) => totalMs + (truncateTimeRange(range, bounds, timeRangeDuration) ?? 0), 0);
 }

@@ -1,6 +1,6 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
-import { truthyGuard } from '#core/values/lists.ts';
+import { notEmpty, truthyGuard } from '#core/values/lists.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_STATES, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -43,17 +43,15 @@ export function measureUseOfVehicle(
   const work = logs
     .map((log, index) => ({ ...log, startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? day.endMs }))
     .filter((log) => isOfVehicle(log) && isWork(log));
-  const times: readonly Omit<Session, 'vehicleId'>[] = [
-    ...sessions.filter(isSessionOfDay(day)).filter(isOfVehicle),
-    ...work,
-  ];
-  const startMs = Math.min(...times.map((time) => time.startMs));
-  const endMs = Math.max(...times.map((time) => time.endMs || Infinity));
+  const drives = work.filter(({ dutyStatus }) => dutyStatus !== ON_DUTY_ID);
+  const held = [...sessions.filter(isSessionOfDay(day)).filter(isOfVehicle), ...drives];
+  // He may stay on duty after he has handed it over, and another drives it on.
+  const times: readonly Omit<Session, 'vehicleId'>[] = notEmpty(held) ?? work;
+  const firstMs = Math.min(...times.map(({ startMs }) => startMs));
+  const lastMs = Math.max(...times.map(({ endMs }) => endMs || Infinity));
   return {
-    startOdometer: odometerAt(Math.max(day.startMs, startMs)),
-    endOdometer: odometerAt(Math.min(day.endMs, endMs)),
-    distanceToday: work
-      .filter(({ dutyStatus }) => dutyStatus !== ON_DUTY_ID)
-      .reduce((meters, drive) => meters + odometerAt(drive.endMs) - odometerAt(drive.startMs), 0),
+    startOdometer: odometerAt(Math.max(day.startMs, firstMs)),
+    endOdometer: odometerAt(Math.min(day.endMs, lastMs)),
+    distanceToday: drives.reduce((meters, { startMs, endMs }) => meters + odometerAt(endMs) - odometerAt(startMs), 0),
   };
 }

@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { CivilDate } from '#core/time/civil_date.ts';
+import { measureUseOfVehicle } from '#driver/hos/charts/vehicles_of_day.ts';
 import { newHosChartTimeFromCivilDateAndTimezone } from '#driver/hos/days/hos_chart.ts';
-import { cutHosLogsWithinTimeRange } from '#driver/hos/logs/hos_log_rows.ts';
+import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosDotInspectionRecapDays } from '#driver/roadside_inspection/recap_selectors.ts';
 import {
@@ -9,7 +10,8 @@ import {
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
 import { selectDriverHosDotInspectionVehiclesUsed } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
-import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { at, between } from '../../../../test/driver/driver_days.ts';
 
 test('each odometer stands beside the name of its own vehicle, and one without a reading is left out', () => {
@@ -31,7 +33,7 @@ describe('the odometer of a truck', () => {
   const stopped = { ...driving, logAtMs: at('06-10 01:00'), dutyStatus: ON_DUTY_ID, odometerMeters: 1_400_000 };
   const readDay = (date: number, all: readonly HosLog[]) => {
     const day = newHosChartTimeFromCivilDateAndTimezone(new CivilDate(2025, 6, date), 'America/Chicago', 0);
-    const logs = cutHosLogsWithinTimeRange(day, all);
+    const logs = cutHosLogsWithinTimeRange(day, all.filter(isLogInForce));
     const vehicles = [{ id: 5, name: 'Truck 5', licensePlate: '' }];
     return selectDriverHosDotInspectionVehiclesUsed
       .resultFunc(day, vehicles, [], logs, all, [])
@@ -43,6 +45,46 @@ describe('the odometer of a truck', () => {
       [[1_000_000, 1_300_000, 300_000]],
       [[1_300_000, 1_400_000, 100_000]],
     ]);
+  });
+
+  const withoutReading = { odometerMeters: undefined };
+  const offDuty = { dutyStatus: OFF_DUTY_ID, vehicleId: undefined, odometerMeters: undefined };
+  const nextDay = { ...driving, logAtMs: at('06-10 09:00'), odometerMeters: 1_100_000 };
+  test.each<[string, readonly HosLog[], readonly number[]]>([
+    [
+      'whose drive he has cut short by an edit has its miles',
+      [driving, { ...stopped, ...withoutReading, logAtMs: at('06-09 22:00') }, nextDay],
+      [1_000_000, 1_100_000, 100_000],
+    ],
+    [
+      'that he has left without a status of its own is driven no longer',
+      [driving, { ...driving, ...offDuty, logAtMs: at('06-09 22:00') }, nextDay],
+      [1_000_000, 1_100_000, 100_000],
+    ],
+    [
+      'is not driven by what the office only proposes',
+      [
+        { ...driving, dutyStatus: ON_DUTY_ID },
+        {
+          ...driving,
+          ...withoutReading,
+          logAtMs: at('06-09 22:00'),
+          eventRecordStatus: BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED,
+        },
+        nextDay,
+      ],
+      [1_000_000, 1_000_000, 0],
+    ],
+  ])('%s', (_, logs, expected) => {
+    expect(readDay(9, logs)).toEqual([expected]);
+  });
+
+  test('is that with which he handed it over, though he stays on duty', () => {
+    const day = { startMs: 0, endMs: 24 };
+    const session = { vehicleId: 5, startMs: 6, endMs: 12 };
+    const logs = [{ ...stopped, logAtMs: 5 }];
+    const use = measureUseOfVehicle(5, { day, sessions: [session], logs }, (atMs) => atMs);
+    expect(use).toEqual({ startOdometer: 6, endOdometer: 12, distanceToday: 0 });
   });
 
   test('is not said to have stood still while it was driven without a network', () => {
