@@ -16,6 +16,7 @@ import type { ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
+import { hasBegunAnew } from '#core/time/synced_clock_rules.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { globalDeviceClockSet, globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
@@ -97,13 +98,19 @@ function restoreSync(stored: unknown, deviceMs: number): KeptBackendTime | undef
   const missingMs = reachedMs - (deviceMs + backendTimeOffsetMs);
   if (missingMs <= 0) return kept;
   const isPutRight = missingMs > PUT_RIGHT_BY_MS && deviceMs >= backendMs;
-  return { ...kept, syncedAtLocalMs: deviceMs, backendTimeOffsetMs: isPutRight ? 0 : reachedMs - deviceMs };
+  return isPutRight
+    ? { ...kept, syncedAtLocalMs: backendMs, backendTimeOffsetMs: 0 }
+    : { ...kept, syncedAtLocalMs: deviceMs, backendMs: reachedMs, backendTimeOffsetMs: reachedMs - deviceMs };
 }
 
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */
 function moveSync(jumpMs: number, { backendMs, backendTimeOffsetMs }: DriverBackendTimeState): BackendTimeSync {
   if (backendMs === undefined || backendTimeOffsetMs === undefined) {
     return { syncedAtLocalMs: undefined, backendMs, backendTimeOffsetMs };
+  }
+  // Put right after an empty battery. Until then the app may only have known that it was later than the last change.
+  if (hasBegunAnew(backendTimeOffsetMs) && hasBegunAnew(jumpMs)) {
+    return { syncedAtLocalMs: backendMs, backendMs, backendTimeOffsetMs: 0 };
   }
   // The slice's own `syncedAtLocalMs` may belong to a later attempt that failed.
   const measuredAtLocalMs = backendMs - backendTimeOffsetMs;

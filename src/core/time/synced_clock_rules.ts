@@ -83,6 +83,11 @@ export function followBackendClock(localMs: number, syncedAtLocalMs: Maybe, offs
   return Math.abs(localMs - syncedAtLocalMs) <= LONGEST_WITHOUT_BACKEND_MS ? Math.round(localMs + offsetMs) : localMs;
 }
 
+/** With an empty battery, years ago by itself: no clock is as far behind otherwise. */
+export function hasBegunAnew(behindMs: number): boolean {
+  return behindMs > LONGEST_WITHOUT_BACKEND_MS;
+}
+
 /** Six lines for the internal devtools page. */
 export function getSyncedClockInfoSubheaders(reading: SyncedClockReading): readonly string[] {
   return [

@@ -7,6 +7,7 @@ import { initialDriverBackendTimeState } from '#connection/backend_time/backend_
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { resetSyncedClockState } from '#core/time/synced_clock.ts';
+import { shouldUseSyncedClock } from '#core/time/synced_clock_rules.ts';
 import { tick } from '#core/time/waits.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { deviceIdentity, makeIdentity } from '#device/system/identity.ts';
@@ -23,6 +24,7 @@ import {
 import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import {
+  selectDriverBackendTimeSyncedAtLocalMs,
   selectDriverSyncedNowMs,
   selectGlobalHeartbeat,
   selectGlobalNowMsWithSecondsPrecision,
@@ -143,6 +145,12 @@ describe('a clock that was two hours fast when the backend told it noon, and a c
     ['says three, put right meanwhile', 3, {}, 3],
     ['says one, and nobody knows better: it was put right', 1, {}, 1],
     ['begins anew with an empty battery', (emptyBatteryMs - NOON_MS) / hourMs, {}, 2],
+    [
+      'begins anew after days out of reach',
+      (emptyBatteryMs - NOON_MS) / hourMs,
+      { lastChangeMs: NOON_MS + 72 * hourMs },
+      72,
+    ],
     ['begins anew, and the disk has lost the change', (emptyBatteryMs - NOON_MS) / hourMs, { lastChangeMs: 'x' }, 0],
   ])('%s', (_, deviceHours, damage, hours) => {
     const store = startFrameStore({ driverBackendTime: driverBackendTimeReducer });
@@ -151,6 +159,7 @@ describe('a clock that was two hours fast when the backend told it noon, and a c
     store.dispatch({ ...loaded, meta: { happenedAtMs: atMs, happenedAtDeviceMs: atMs } });
     const { backendTimeOffsetMs = 0 } = store.getState().driverBackendTime;
     expect(deviceHours + backendTimeOffsetMs / hourMs).toBe(hours);
+    expect(shouldUseSyncedClock(atMs, selectDriverBackendTimeSyncedAtLocalMs(store.getState()) ?? 0)).toBe(true);
   });
 });
 

@@ -1,4 +1,5 @@
 import { deviceNow, now } from '#core/time/synced_clock.ts';
+import { hasBegunAnew } from '#core/time/synced_clock_rules.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { appStateReports } from '#device/system/app_state.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -28,20 +29,25 @@ export function watchDeviceClock(): DeviceClockWatch {
       wasHidden = false;
       const jumpMs = Math.round(last.deviceMs - former.deviceMs - (last.monotonicMs - former.monotonicMs));
       if (Math.abs(jumpMs) < MILLISECONDS_IN_SECOND) return 0;
-      return jumpMs < 0 || !maySleep || isSetRight(jumpMs) ? jumpMs : 0;
+      return jumpMs < 0 || !maySleep || isSetRight(jumpMs, former.behindMs) ? jumpMs : 0;
     },
   };
 }
 
 function readClocks() {
+  const deviceMs = deviceNow();
   return {
-    deviceMs: deviceNow(),
+    deviceMs,
+    behindMs: now() - deviceMs,
     monotonicMs: deviceClock.current.monotonicMs(),
     isHidden: appStateReports.current.read() !== 'active',
   };
 }
 
-/** A slow clock went forward by just what it was behind: as the app has asked the driver to. */
-function isSetRight(jumpMs: number): boolean {
-  return Math.abs(now() - deviceNow() - jumpMs) < SET_RIGHT_WITHIN_MS;
+/**
+ * A slow clock went forward by just what it was behind: as the app has asked the driver to. By how much one is behind that began
+ * anew with an empty battery isn't known as well.
+ */
+function isSetRight(jumpMs: number, behindMs: number): boolean {
+  return hasBegunAnew(behindMs) ? hasBegunAnew(jumpMs) : Math.abs(behindMs - jumpMs) < SET_RIGHT_WITHIN_MS;
 }

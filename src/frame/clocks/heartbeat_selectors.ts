@@ -24,12 +24,6 @@ export const selectDriverBackendTime = createSelector(
   (state) => state.driverBackendTime,
 );
 
-export const selectDriverBackendTimeSyncedAtLocalMs = createSelector(
-  'selectDriverBackendTimeSyncedAtLocalMs',
-  selectDriverBackendTime,
-  (backendTime) => backendTime.syncedAtLocalMs,
-);
-
 export const selectDriverBackendTimeOffsetMs = createSelector(
   'selectDriverBackendTimeOffsetMs',
   selectDriverBackendTime,
@@ -40,6 +34,14 @@ export const selectDriverBackendTimetMs = createSelector(
   'selectDriverBackendTimetMs',
   selectDriverBackendTime,
   (backendTime) => backendTime.backendMs,
+);
+
+/** Device time of the last measurement. The slice's own `syncedAtLocalMs` is that of the last attempt, which may have failed. */
+export const selectDriverBackendTimeSyncedAtLocalMs = createSelector(
+  'selectDriverBackendTimeSyncedAtLocalMs',
+  selectDriverBackendTimetMs,
+  selectDriverBackendTimeOffsetMs,
+  (backendMs, offsetMs) => (backendMs === undefined || offsetMs === undefined ? undefined : backendMs - offsetMs),
 );
 
 export const selectGlobalBackendAnsweredAtMs = createSelector(
@@ -93,12 +95,10 @@ export const selectDriverSyncedClockDevToolsSubheaders = createSelector(
 const selectBackendNowMs = createSelector(
   'selectGlobalBackendNowMs',
   selectGlobalHeartbeat,
+  selectDriverBackendTimeSyncedAtLocalMs,
   selectDriverBackendTimeOffsetMs,
-  selectDriverBackendTimetMs,
-  (heartbeatMs, offsetMs, backendMs) => {
+  (heartbeatMs, syncedAtLocalMs, offsetMs) => {
     const { followsBackendClock = false } = installedLogic.current;
-    // The slice's own `syncedAtLocalMs` is that of the last attempt, which may have failed.
-    const syncedAtLocalMs = backendMs === undefined || offsetMs === undefined ? undefined : backendMs - offsetMs;
     return followsBackendClock ? followBackendClock(heartbeatMs, syncedAtLocalMs, offsetMs) : heartbeatMs;
   },
 );

@@ -8,7 +8,7 @@ import {
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import {
   selectDriverBackendTimeOffsetMs,
-  selectDriverBackendTimetMs,
+  selectDriverBackendTimeSyncedAtLocalMs,
   selectGlobalBackendAnsweredAtMs,
   selectGlobalLastChangeMs,
 } from '#frame/clocks/heartbeat_selectors.ts';
@@ -21,22 +21,20 @@ const STEP_MS = 10 * MILLISECONDS_IN_MINUTE;
  */
 export const selectGlobalPersistableBackendTime = createSelector(
   'selectGlobalPersistableBackendTime',
-  selectDriverBackendTimetMs,
+  selectDriverBackendTimeSyncedAtLocalMs,
   selectDriverBackendTimeOffsetMs,
   selectDriverVgDirectConnectionVgTimeSyncedAtLocalMs,
   selectDriverTrueVgTimeOffsetMs,
   selectGlobalBackendAnsweredAtMs,
   selectGlobalLastChangeMs,
   (
-    backendMs,
+    backendSyncedAtMs = -Infinity,
     backendOffsetMs,
     gatewaySyncedAtMs,
     gatewayOffsetMs,
     answeredAtMs,
     lastChangeMs,
   ): KeptBackendTime | undefined => {
-    const backendSyncedAtMs =
-      backendMs === undefined || backendOffsetMs === undefined ? -Infinity : backendMs - backendOffsetMs;
     const isFromGateway = gatewayOffsetMs !== undefined && (gatewaySyncedAtMs ?? -Infinity) > backendSyncedAtMs;
     const offsetMs = isFromGateway ? gatewayOffsetMs : backendOffsetMs;
     const syncedAtMs = isFromGateway ? (gatewaySyncedAtMs ?? 0) : backendSyncedAtMs;

@@ -3,11 +3,13 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { AppState } from '#device/system/app_state.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
@@ -92,6 +94,31 @@ test('after an empty battery an entry has its time as soon as the phone has foun
   await app.pass(2 * MILLISECONDS_IN_SECOND);
   const entered = [await enter(app, ON_DUTY_ID)];
   expectEntries(entriesOnPhone(app), entered);
+});
+
+test.each<[string, AppState]>([
+  ['by its network, while she looks at the app', 'active'],
+  ['by her, in its settings', 'background'],
+])('after an empty battery, out of reach of the cloud, a clock that is set right %s is followed', async (_, seen) => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  await app.kill();
+  app.goOffline();
+  await app.pass(8 * HOUR);
+  app.clockAheadMs = Date.UTC(2020, 0) - worldNowMs();
+  await app.start();
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  app.phone.appState.report(seen);
+  await setClock(app, 0);
+  app.phone.appState.report('active');
+  const entered = [await enter(app, ON_DUTY_ID)];
+  expectEntries(entriesOnPhone(app), entered);
+  const isRight = () => Math.abs(app.select(selectDriverSyncedNowMs) - worldNowMs()) <= 2 * MILLISECONDS_IN_SECOND;
+  expect(isRight()).toBe(true);
+  await app.restart();
+  await app.pass(2 * MILLISECONDS_IN_SECOND);
+  expect(isRight()).toBe(true);
 });
 
 test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
