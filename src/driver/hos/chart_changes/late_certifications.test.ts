@@ -116,14 +116,15 @@ test('a late certification doesn’t count for driving that his phone couldn’t
 test.each<[string, number, DutyStatusId, string, boolean]>([
   ['the driving that his phone had recorded', 20.01, DRIVING_ID, '', true],
   ['another status in place of it', 20, OFF_DUTY_ID, '', false],
-  ['a day without it', 0, OFF_DUTY_ID, '', false],
+  ['a day without it', 6, OFF_DUTY_ID, '', false],
   ['a remark on it', 20, DRIVING_ID, 'Fog', false],
 ])('a certification waits, and meets %s: counts', async (_, hour, statusCode, notes, counts) => {
   const startMs = Date.UTC(2024, 5, 3);
   const hours = (count: number) => Math.round(startMs + count * MILLISECONDS_IN_HOUR);
   const chart = mockPersistedHosChart({ startMs, endMs: hours(24), timezone: 'UTC' });
+  // Of its oldest day a phone doesn't hold the first hours.
   const signedLogs = [
-    { logAtMs: startMs, dutyStatus: OFF_DUTY_ID },
+    { logAtMs: hours(6), dutyStatus: OFF_DUTY_ID },
     { logAtMs: hours(20), dutyStatus: DRIVING_ID },
   ];
   const payload = { driverId: tom, dayStartMsList: [startMs], chartData: [{ chart, signedLogs }] };
@@ -131,7 +132,8 @@ test.each<[string, number, DutyStatusId, string, boolean]>([
   const certification = { type: driverHosCertifyAndSubmitCharts.acType, payload, meta };
   // The backend may have known it before he signed.
   const hosLogs = [
-    { logMs: startMs, clientCreatedAtMs: startMs, statusCode: OFF_DUTY_ID, notes: '' },
+    { logMs: startMs, clientCreatedAtMs: startMs, statusCode: DRIVING_ID, notes: '' },
+    { logMs: hours(6), clientCreatedAtMs: hours(6), statusCode: OFF_DUTY_ID, notes: '' },
     { logMs: hours(hour), clientCreatedAtMs: hours(hour), statusCode, notes },
   ];
   const ask = (async () => ({ currentDrivers: [{ id: tom, hosLogs, driverHosCharts: [] }] })) as AskForAuthor;

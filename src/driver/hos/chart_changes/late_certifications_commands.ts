@@ -53,10 +53,11 @@ export async function findDaysAsSeen(
     const seen = [chartData].flat().find(({ chart }) => chart.startMs === startMs);
     const signed = seen?.signedLogs ?? [];
     const day = { startMs, endMs: endOf(startMs) };
-    const isCompared = isLate && signed.length > 0;
-    const mayBeNew = (log: BackendLog) => isCompared || (log.clientCreatedAtMs ?? 0) > happenedAtMs;
+    // Of the oldest day that it holds a phone may have the last hours alone.
+    const seenFromMs = isLate && signed[0] ? signed[0].logAtMs : Number.POSITIVE_INFINITY;
+    const mayBeNew = (log: BackendLog) => log.logAtMs >= seenFromMs || (log.clientCreatedAtMs ?? 0) > happenedAtMs;
     const hasNewLog = held.some((log) => containsMs(day, log.logAtMs) && mayBeNew(log) && !isAmong(signed, log));
-    const lacksLog = isCompared && signed.some((log) => !isAmong(held, log));
+    const lacksLog = isLate && signed.some((log) => !isAmong(held, log));
     return !hasNewLog && !lacksLog && !(isLate && seen && hasNewRemark(seen, latest));
   });
 }

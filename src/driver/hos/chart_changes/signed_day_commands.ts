@@ -21,8 +21,6 @@ export function describeSignedDay(state: RootState, driverId: number, chart: Cha
   });
   return {
     chart: remarksOfClaims.length > 0 ? { ...chart, remarks: [...chart.remarks, ...remarksOfClaims] } : chart,
-    ...(logs.length > 0 && {
-      signedLogs: logs.map(({ logAtMs, dutyStatus, annotation }) => ({ logAtMs, dutyStatus, annotation })),
-    }),
+    signedLogs: logs.map(({ logAtMs, dutyStatus, annotation }) => ({ logAtMs, dutyStatus, annotation })),
   };
 }
