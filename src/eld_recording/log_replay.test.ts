@@ -29,6 +29,7 @@ const types = {
   '~': LogTypes.IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY,
   '+': LogTypes.IMPLICIT_INTERMEDIATE,
   '!': LogTypes.IMPLICIT_ENGINE_RESTART,
+  '[': LogTypes.EXPLICIT_RANGE_START,
 };
 const allOn: EldStateMachineOptions = {
   CanadaEldMandateEnabled: true,
@@ -41,7 +42,7 @@ const KM_PER_DEGREE = 111.195;
 
 /** "OFF 0, D* 10": statuses with their minutes. */
 function logFrom(text: string): EldStateMachineHosLog[] {
-  return [...text.matchAll(/([A-Z]+)([*~+!]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
+  return [...text.matchAll(/([A-Z]+)([*~+![]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
     convertHosLogToEldStateMachineHosLog({
       logAtMs: Number(minute) * MINUTE,
       dutyStatus: statuses[status as keyof typeof statuses],
@@ -122,6 +123,8 @@ test.each([
   ['a yard move stays', 'YM 0', '0:0 10:31 40:0 45', 'YM 0'],
   ['so does personal conveyance', 'PC 0', '0:0 10:90 40:0 45', 'PC 0'],
   ['also behind an hourly mark from before it was edited', 'PC 0, D+ 2', '10:0 20:30 30:0 40', 'PC 0, D+ 2'],
+  ['an edit to it ends where it ended', 'PC[ 10, ON* 40, D* 60', '0:0 10:90 40:0 60:90 65', 'PC[ 10, ON* 40, D* 60'],
+  ['also where a drive began', 'PC[ 0, D* 10', '0:0 10:90 40:0 45', 'PC[ 0, D* 10, ON* 40'],
   [
     'he who parks and goes off duty at once stays off duty',
     'ON 0, OFF 39.5',

@@ -11,7 +11,7 @@ import type { NewEntry } from '#eld_recording/duty_recorder.ts';
 import { makeDutyRecorder } from '#eld_recording/duty_recorder.ts';
 import { makeCoverage } from '#eld_recording/input_coverage.ts';
 import { keepPlausibleInputs } from '#eld_recording/vehicle_inputs.ts';
-import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 /** The kinds of entries that a replay makes. Any other it never drops, nor changes but for the edge of an edit, see below. */
@@ -73,19 +73,32 @@ function sortIntoInstants(request: ReplayRequest) {
     return instant;
   };
   for (const input of inputs) at(input.timeMs).inputs.push(input);
+  let last = request.prevHosLog;
   for (const entry of logsToReplay) {
     const { before, instead, former } = at(entry.LogMs);
-    if (isRecordedLogType(entry.LogType)) (isCovered(entry) ? former : instead).push(entry);
+    const isMark = entry.LogType === LogTypes.IMPLICIT_INTERMEDIATE;
+    const endsEdit = !isMark && last !== null && isEditedToYmPc(last);
+    if (isRecordedLogType(entry.LogType)) (isCovered(entry) && !endsEdit ? former : instead).push(entry);
     // Entries of one instant keep their order.
     else (entry.LogType & LogAttributes.EXPLICIT || instead.length > 0 ? instead : before).push(entry);
+    if (!isMark) last = entry;
   }
   return { instants: [...instants].sort(([a], [b]) => a - b).map(([, instant]): Instant => instant), isCovered };
 }
 
-/** An edge of an edit that has left recorded driving as it was. */
+/** It may end with a recorded entry, which nothing would make anew: in these statuses a vehicle may move and stand. */
+function isEditedToYmPc({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
+  return (
+    (LogType & LogAttributes.RANGE_START) !== 0 &&
+    (StatusCode === YARD_MOVE_ID || StatusCode === PERSONAL_CONVEYANCE_ID)
+  );
+}
+
+/** An edge of an edit that has left recorded driving as it was. The office's to driving is a change, whatever the vehicle did. */
 function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
   const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
-  return StatusCode === DRIVING_ID && isEdge && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
+  const isOfOffice = (LogType & LogAttributes.CARRIER_EDIT) !== 0;
+  return StatusCode === DRIVING_ID && isEdge && !isOfOffice && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
 }
 
 function asOnDuty(entry: EldStateMachineHosLog): EldStateMachineHosLog {

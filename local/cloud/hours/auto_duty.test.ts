@@ -247,20 +247,50 @@ test('what he has edited is not recorded again when he next chooses personal con
   ]);
 });
 
+/** An edit is put to him once his days are certified. */
+function certifyAll(id: number): void {
+  for (const { startMs } of hoursOf(id).hosCharts) certifyDay(id, startMs, worldNowMs());
+}
+
+function answerAll(id: number): void {
+  const decisions = hoursOf(id).pendingCarrierEdits.map((proposed) => ({
+    ...proposed,
+    accept: true,
+    currentVehicleId: proposed.currentVehicle?.id ?? 0,
+    pendingVehicleId: proposed.pendingVehicle?.id ?? 0,
+  }));
+  answerCarrierEdits(id, decisions, worldNowMs());
+}
+
+test('an entry that comes late undoes no accepted edit of the office, and takes no later drive from him', () => {
+  pass(1);
+  for (const minutes of [10, 5]) {
+    truckLevers.driveTruck({ vehicleId });
+    pass(minutes);
+    truckLevers.stopTruck({ vehicleId });
+    pass(20);
+  }
+  const [drive, stop] = newLogs();
+  certifyAll(driverId);
+  const range = { startMs: drive?.logAtMs ?? 0, endMs: stop?.logAtMs ?? 0 };
+  proposeCarrierEdit(driverId, range, PersonalConveyance, 'Went home');
+  proposeCarrierEdit(driverId, { startMs: atMinute(15), endMs: atMinute(20) }, Driving, 'In the old truck');
+  answerAll(driverId);
+  addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OffDuty });
+  pass(1);
+  expect(statuses()).toEqual([
+    [0, OffDuty],
+    [1, PersonalConveyance],
+    [11, OnDuty],
+    [15, Driving],
+    [20, OnDuty],
+    [31, Driving],
+    [36, OnDuty],
+  ]);
+});
+
 test('what he has handed over is not recorded again after an edit of the office, and no way gets lost', () => {
   const codriverId = demoDrivers.eli;
-  const answerAll = (id: number) => {
-    const decisions = hoursOf(id).pendingCarrierEdits.map((proposed) => ({
-      ...proposed,
-      accept: true,
-      currentVehicleId: proposed.currentVehicle?.id ?? 0,
-      pendingVehicleId: proposed.pendingVehicle?.id ?? 0,
-    }));
-    answerCarrierEdits(id, decisions, worldNowMs());
-  };
-  const certifyAll = (id: number) => {
-    for (const { startMs } of hoursOf(id).hosCharts) certifyDay(id, startMs, worldNowMs());
-  };
   const metersOfBoth = () =>
     [driverId, codriverId]
       .flatMap((id) => hoursOf(id).hosLogs.filter(({ logAtMs }) => logAtMs >= START_MS))
