@@ -145,6 +145,7 @@ export async function fillState(): Promise<RootState> {
         otherWays: [parkedTruck],
         // The gateway's clock is an hour ahead.
         vgTimeOffsetMs: MILLISECONDS_IN_HOUR + 5000,
+        wrongVgTimeOffsetMs: MILLISECONDS_IN_HOUR + 5000,
         backendTimeOffsetMs: 5000,
       },
       driverTrips: { drafts: [{ endMs: mockDriverTrip.end.time, deviceId: 3, form: mockTripForm }] },
