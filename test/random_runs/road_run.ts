@@ -12,6 +12,7 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -184,6 +185,7 @@ class RoadRun extends RoadTrucks {
 
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
+    const hasSignedOut = !crew.isSignedIn;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
@@ -192,8 +194,18 @@ class RoadRun extends RoadTrucks {
     crew.knownSinceMs = this.nowMs();
     await app.start();
     await this.signIn(crew);
+    if (hasSignedOut) this.goOnAsShown(crew);
     // It knows of no truck that the old one hasn't told of.
     if (crew.truckId !== undefined) await this.take(crew, crew.truckId);
+  }
+
+  /** The new phone may not know that he has signed out with the old one: then he is in the truck again, and at work. */
+  private goOnAsShown(crew: Crew): void {
+    const truckId = crew.app.select(selectDriverCurrentVehicleId);
+    const status = this.shownStatus(crew);
+    if (!truckId || status === undefined) return;
+    this.holders.set(truckId, crew);
+    this.ledger.addStatus(crew.atTheWheelId, this.nowMs(), status);
   }
 
   private async signIn(crew: Crew): Promise<void> {

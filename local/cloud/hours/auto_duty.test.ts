@@ -383,6 +383,7 @@ test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, 
   expect(statuses()).toEqual([
     [0, OnDuty],
     [3, dutyStatus],
+    [5, dutyStatus],
     [8, OnDuty],
   ]);
 });

@@ -17,11 +17,21 @@ export interface SignOut {
   readonly atMs: number;
 }
 
-/** By the uuid of a session in a vehicle: the phone on which it began. */
-const phonesOfSessions = makeTable<{ readonly id: string; readonly phone: string }>('phone of a vehicle session');
+interface PhoneOfSession {
+  /** The uuid of a session in a vehicle. */
+  readonly id: string;
+  /** On which it began. */
+  readonly phone: string;
+  /** Hours after it began, where that phone had no network. */
+  readonly arrivedAtMs: number;
+}
+
+const phonesOfSessions = makeTable<PhoneOfSession>('phone of a vehicle session');
 
 export function notePhoneOfSession(sessionUuid: string, { phone }: Session): void {
-  if (phone) phonesOfSessions.put({ id: sessionUuid, phone });
+  // A phone that got no answer sends it again.
+  if (!phone || phonesOfSessions.find(sessionUuid)) return;
+  phonesOfSessions.put({ id: sessionUuid, phone, arrivedAtMs: worldNowMs() });
 }
 
 interface PhoneOfDriver {
@@ -62,7 +72,8 @@ export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Sessio
 
 /**
  * What he has signed out of here may come only after he has signed in on another phone, which still showed him in his vehicle,
- * and in the status from before. He left it for the time in between: so both go on anew from there.
+ * and in a status from before. He left it for the time in between: so both go on anew from there, as that phone showed them. A
+ * vehicle that it couldn't know of yet is over with the sign-out.
  */
 export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: Session, atMs: number): void {
   const later = phonesOfDrivers
@@ -71,17 +82,21 @@ export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: S
     .flatMap(({ signedInAtMs }) => signedInAtMs.filter((ms) => ms > atMs));
   if (later.length === 0) return;
   const startMs = Math.min(...later);
-  changeHours(driverId, ({ sessions }) => ({
-    sessions: sessions.flatMap((held) =>
-      isOpenAt(held, atMs) && isOpenAt(held, startMs)
-        ? [
-            { ...held, endMs: startMs },
-            { ...held, startMs, sessionUuid: randomUUID() },
-          ]
-        : held,
-    ),
-  }));
-  addDriverLog(driverId, { logAtMs: startMs, dutyStatus: statusAt(hoursOf(driverId).hosLogs, startMs) });
+  const { sessions, hosLogs } = hoursOf(driverId);
+  const shown = sessions.find(
+    (held) =>
+      isOpenAt(held, atMs) &&
+      isOpenAt(held, startMs) &&
+      (phonesOfSessions.find(held.sessionUuid)?.arrivedAtMs ?? 0) <= startMs,
+  );
+  if (!shown) return;
+  const parts = [
+    { ...shown, endMs: startMs },
+    { ...shown, startMs, sessionUuid: randomUUID() },
+  ];
+  changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
+  const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
+  addDriverLog(driverId, { logAtMs: startMs, dutyStatus: statusAt(shownLogs, startMs) });
 }
 
 /** The driver leaves his vehicle, and his log says in which status he went. */

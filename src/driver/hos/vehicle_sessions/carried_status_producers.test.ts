@@ -12,9 +12,11 @@ const types: Readonly<Record<string, number>> = {
   '!': LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
   '[': LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.WAS_AUTO_DRIVING,
   ']': LOG_TYPE.EXPLICIT_RANGE_END,
+  '(': LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.VEHICLE_ASSIGNMENT_SIGN_IN,
+  ')': LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.VEHICLE_ASSIGNMENT_SIGN_IN,
 };
 
-/** "OFF> 10": minute 10; "*" was recorded, with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit. */
+/** "OFF> 10": minute 10; "*" was recorded, with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit, "PC( 5, ON) 12" one of what ">" had carried on. */
 const parse = (text: string): HosLog[] =>
   text.split(', ').map((entry) => {
     const [, status = '', type = '', minute] = /^(\w+)(\W?) (\d+)$/.exec(entry) ?? [];
@@ -30,6 +32,8 @@ test.each([
   ['as far as the next choice', 'ON 0, ON> 10, OFF 15, OFF> 20', 'SB 5', 'ON 0, SB 5, SB> 10, OFF 15, OFF> 20'],
   ['personal conveyance ends', 'ON 0, ON> 10', 'PC 5', 'ON 0, PC 5, OFF> 10'],
   ['an entry that was edited stands', 'ON 0, SB> 10, SB! 20', 'OFF 5', 'ON 0, OFF 5, SB> 10, SB! 20'],
+  ['it goes on behind an edit', 'ON 0, ON> 10, OFF( 20, ON) 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, SB) 30'],
+  ['not behind one of his choice', 'ON 0, ON> 10, OFF( 20, ON] 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, ON] 30'],
   ['who parks and leaves at once is off duty', 'D* 0, OFF! 12', 'ON* 10', 'D* 0, ON* 10, OFF! 12'],
   ['also if he has edited his drive in between', 'D* 0, OFF! 13', 'PC[ 5, ON] 11', 'D* 0, PC[ 5, ON] 11, OFF! 13'],
   ['not if he was at work since', 'D* 0, ON* 5, ON! 13', 'PC[ 2, ON] 4', 'D* 0, PC[ 2, ON] 4, ON* 5, ON! 13'],

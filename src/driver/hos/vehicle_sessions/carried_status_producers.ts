@@ -3,9 +3,9 @@
  * another phone, or with a stop that was not known yet, and then the entry follows it.
  */
 
-import { isExplicitLeaveLog, isLogInForce, isSignInLog } from '#driver/hos/logs/hos_log_rows.ts';
+import { isExplicitLeaveLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isRange, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isRange, isRangeEnd, isRangeStart, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -15,7 +15,9 @@ import {
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+
+const { DRIVER_LEAVE_VEHICLE, VEHICLE_ASSIGNMENT_SIGN_IN } = LOG_ATTRIBUTES;
 
 /** A way of driving belongs to one vehicle: what moves the next one is recorded there. */
 export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
@@ -45,24 +47,27 @@ function hasJustStopped(logs: readonly HosLog[], atMs: number): boolean {
   return isDriving(origin) || (isStop && isRecent(origin));
 }
 
-/** After a change of the logs before them: the entries that had carried on what was there. */
+/** After a change of the logs before them: the entries that had carried on what was there, also behind an edit of his. */
 export function withCarriedStatuses(before: readonly HosLog[], after: readonly HosLog[]): readonly HosLog[] {
   const untouched = countTrailing(before, after);
   const start = after.length - untouched;
-  let former = before.slice(0, before.length - untouched);
-  let present = after.slice(0, start);
-  const followed: HosLog[] = [];
+  const former = before.slice(0, before.length - untouched);
+  const present = after.slice(0, start);
+  let hasFollowed = false;
   for (const log of after.slice(start)) {
     // Else it says something of its own, since the driver or the office has edited his log.
-    const carries = isLogInForce(log) && isCarrier(log) && log.dutyStatus === carriedBy(log, former);
-    if (!carries) break;
-    const dutyStatus = carriedBy(log, present);
-    if (log.dutyStatus === dutyStatus) break;
-    followed.push({ ...log, dutyStatus });
-    former = [...former, log];
-    present = [...present, { ...log, dutyStatus }];
+    if (!isLogInForce(log) || !isCarrier(log)) break;
+    let followed = log;
+    if (!isRangeStart(log.logType ?? 0)) {
+      const dutyStatus = carriedBy(log, present);
+      if (log.dutyStatus !== carriedBy(log, former) || log.dutyStatus === dutyStatus) break;
+      followed = { ...log, dutyStatus };
+      hasFollowed = true;
+    }
+    former.push(log);
+    present.push(followed);
   }
-  return followed.length === 0 ? after : after.toSpliced(start, followed.length, ...followed);
+  return hasFollowed ? [...present, ...after.slice(present.length)] : after;
 }
 
 function countTrailing(before: readonly HosLog[], after: readonly HosLog[]): number {
@@ -71,11 +76,15 @@ function countTrailing(before: readonly HosLog[], after: readonly HosLog[]): num
   return count;
 }
 
-function isCarrier(log: HosLog): boolean {
-  return isSignInLog(log) || isExplicitLeaveLog(log);
+/** An edit has entries of its own at its edges, which keep the kind of what was in force there. */
+function isCarrier({ logType = 0 }: HosLog): boolean {
+  return hasAttribute(logType, VEHICLE_ASSIGNMENT_SIGN_IN) || hasAttribute(logType, DRIVER_LEAVE_VEHICLE);
 }
 
 function carriedBy(log: HosLog, before: readonly HosLog[]): DutyStatusId {
+  if (isRangeEnd(log.logType ?? 0)) {
+    return statusInNextVehicle(before.findLast((held) => isLogInForce(held) && !isRangeStart(held.logType ?? 0)));
+  }
   return isExplicitLeaveLog(log)
     ? statusAfterLeaving(before, log.logAtMs)
     : statusInNextVehicle(before.findLast(isLogInForce));

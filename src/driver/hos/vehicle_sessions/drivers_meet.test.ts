@@ -268,8 +268,10 @@ test('a sign-out that the old phone sends late takes nothing of what he has driv
   onTestFinished(keepRecording(oldPhone.phone.clock));
   const newPhone = await startDriverAppBeside(oldPhone);
   await oldPhone.signIn('tom');
-  await untilMinute(oldPhone, 5);
+  await untilMinute(oldPhone, 3);
   oldPhone.goOffline();
+  choose(oldPhone, SleeperBerth);
+  await untilMinute(oldPhone, 5);
   await oldPhone.signOut();
   await untilMinute(oldPhone, 15);
   await newPhone.signIn('tom');
@@ -282,9 +284,34 @@ test('a sign-out that the old phone sends late takes nothing of what he has driv
   stop(truck18);
   await untilMinute(oldPhone, 60);
   expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
-    'OFF 5, ON 15, D* 20, ON* 50',
+    'SB 3, OFF 5, ON 15, D* 20, ON* 50',
     { vehicleId: truck18 },
   ]);
+});
+
+test('a truck that the new phone never showed doesn’t go on there, nor does the status from it', async () => {
+  const oldPhone = await startDriverApp();
+  const newPhone = await startDriverAppBeside(oldPhone);
+  const maria = await startDriverAppBeside(oldPhone);
+  await oldPhone.signIn('tom');
+  await maria.signIn('maria');
+  await claimVehicle(maria, truck18);
+  await untilSettled(oldPhone);
+  oldPhone.goOffline();
+  await untilMinute(oldPhone, 2);
+  await claimVehicle(oldPhone, truck22);
+  await untilMinute(oldPhone, 5);
+  await oldPhone.signOut();
+  await untilMinute(oldPhone, 15);
+  await newPhone.signIn('tom');
+  await untilMinute(oldPhone, 20);
+  await claimVehicle(newPhone, truck22);
+  await untilMinute(oldPhone, 30);
+  oldPhone.goOnline();
+  await untilSettled(oldPhone);
+  await untilMinute(oldPhone, 40);
+  expect(logOf(newPhone, 'tom')).toBe('ON 2, OFF 5, OFF 20');
+  expect(hoursOf(demoDrivers.tom).sessions.filter(({ vehicleId }) => vehicleId === truck22)).toHaveLength(2);
 });
 
 test('while the phone shows the one who rests, the one at the wheel is warned', async () => {
