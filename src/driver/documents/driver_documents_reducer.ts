@@ -49,7 +49,7 @@ import { driverFindLostPicturesCommand } from '#driver/documents/pictures/lost_p
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,
@@ -78,6 +78,11 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
     return { ...initialDriverDocumentsState, drafts: withDocumentPutAway(state).drafts };
   if (globalLoaded.guard(action))
     return withSilentSideEffect(restore(state, action.payload.driverDocuments), driverHoldPicturesOfDraftsCommand);
+  if (globalLoadedUnsentChanges.guard(action)) {
+    const stored = withDocumentPutAway(restore(initialDriverDocumentsState, action.payload.driverDocuments));
+    const joined = { ...state, drafts: [...stored.drafts, ...state.drafts] };
+    return withSilentSideEffect(joined, driverHoldPicturesOfDraftsCommand);
+  }
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverDocuments, action)) {
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
   }

@@ -1,8 +1,9 @@
 /**
  * Changes that wait to be sent, the documents they were made for, the sessions that they are sent with, and those that a
- * remote command has dropped.
+ * remote command has dropped; and the photos in the upload queue.
  */
 export const storedKeysOfUnsentChanges: readonly string[] = [
+  'driverMediaUpload',
   'droppedChanges',
   'globalCookie',
   'mutationDocuments',
@@ -20,7 +21,6 @@ export const MEDIA_LIBRARY_STORAGE_KEY = 'driverMediaUpload';
 /** What only the user himself may clear: everything else comes back from the backend, or can be set again. */
 export const storageKeysOfUnsentWork: readonly string[] = [
   ...storedKeysOfUnsentChanges.map(storageKeyOf),
-  storageKeyOf('driverMediaUpload'),
   MEDIA_LIBRARY_STORAGE_KEY,
   // Whose notifications still come here: they have to be told that he has left.
   storageKeyOf('globalPushNotifications'),

@@ -48,7 +48,7 @@ import {
 } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
@@ -84,6 +84,8 @@ function reduceLife(state: DvirFormState, action: Action): Result | undefined {
   if (globalResetStateOnSignout.guard(action)) return { ...initialDvirFormState, drafts: listDvirDrafts(state) };
   if (globalLoaded.guard(action))
     return { ...initialDvirFormState, drafts: restoreDvirDrafts(action.payload.driverDvirDrafts) };
+  if (globalLoadedUnsentChanges.guard(action))
+    return { ...state, drafts: [...state.drafts, ...restoreDvirDrafts(action.payload.driverDvirDrafts)] };
   // What one driver has left half filled would be signed in the name of the other, who must not come back to its page.
   if (isChangeOfViewingDriver(action)) return withActions(withFormPutAway(state), forgetForm);
   if (driverBeginDvir.guard(action)) {

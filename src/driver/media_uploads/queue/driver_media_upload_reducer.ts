@@ -50,7 +50,7 @@ import {
   driverNoteWaitingMediaCommand,
 } from '#driver/media_uploads/queue/waiting_media_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
   isFiniteNumber,
@@ -73,6 +73,11 @@ export const driverMediaUploadReducer: Reducer<State> = (state, action) => {
       ? withActions({ ...state, nextCheckQueueTime: null }, driverMediaUploadCheckQueue())
       : state;
     return withSilentSideEffect(checked, driverNoteWaitingMediaCommand);
+  }
+  if (globalLoadedUnsentChanges.guard(action)) {
+    const { driverMediaUpload } = action.payload;
+    if (!isRecord(driverMediaUpload)) return withSilentSideEffect(state, driverFindMediaLostWithDiskCommand);
+    return joinStored(withoutVisit(restore(driverMediaUpload), action.meta.happenedAtDeviceMs), state);
   }
   if (globalLoaded.guard(action)) {
     const { driverAuth, driverMediaUpload } = action.payload;
@@ -212,6 +217,18 @@ function restore(stored: StoredRecord): State {
     currentlyUploading: notRestored,
     nextCheckQueueTime: notRestored,
   });
+}
+
+/** The stored record knows the file; one of this run may have come from the backend, which doesn't have it yet. */
+function joinStored(stored: State, current: State): State {
+  const underWay = new Set(current.currentlyUploading.map(({ uuid }) => uuid));
+  const queue = [...current.driverMediaUploadQueue, ...stored.driverMediaUploadQueue];
+  return {
+    ...current,
+    driverMedia: { ...current.driverMedia, ...stored.driverMedia },
+    driverMediaUploadQueue: uniqueBy(queue, ({ uuid }) => uuid).filter(({ uuid }) => !underWay.has(uuid)),
+    lostMedia: uniqueBy([...stored.lostMedia, ...current.lostMedia], ({ uuid }) => uuid),
+  };
 }
 
 function isEntry(value: unknown): value is MediaQueueEntry {

@@ -15,6 +15,7 @@ import type { LostMedia } from '#driver/media_uploads/queue/driver_media_upload_
 import { isLostMedia } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { restoreList } from '#frame/persistence/restored_values.ts';
+import { mustReadUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
 const statesOfWaiting: readonly DriverMediaUploadState[] = [
   DriverMediaUploadState.Created,
@@ -47,7 +48,8 @@ function findWaiting({ driverMediaUpload }: RootState): readonly LostMedia[] {
 }
 
 export const driverNoteWaitingMediaCommand = makeCommand('driverNoteWaitingMediaCommand', async (getState) => {
-  if (!selectGlobalIsLoaded(getState())) return;
+  // Until the disk has been read, nobody knows what waits there.
+  if (!selectGlobalIsLoaded(getState()) || mustReadUnrestoredState()) return;
   const text = JSON.stringify(findWaiting(getState()));
   if (text !== (readStartHint('waitingMedia') ?? '[]')) leaveStartHint('waitingMedia', text);
   if (!readStartHint('mediaNotedSinceMs')) leaveStartHint('mediaNotedSinceMs', String(now()));

@@ -18,7 +18,7 @@ import {
 } from '#driver/trips/trips_actions.ts';
 import type { DriverTripsState } from '#driver/trips/trips_state.ts';
 import type { TripForm } from '#driver/trips/trips_types.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 
@@ -26,6 +26,8 @@ export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => 
   const withForm = (changes: Partial<TripForm>) =>
     state.form ? { ...state, form: { ...state.form, ...changes } } : state;
   if (globalLoaded.guard(action)) return { drafts: restoreTripDrafts(action.payload.driverTripDrafts) };
+  if (globalLoadedUnsentChanges.guard(action))
+    return { ...state, drafts: [...state.drafts, ...restoreTripDrafts(action.payload.driverTripDrafts)] };
   if (globalResetStateOnSignout.guard(action)) return { drafts: listTripDrafts(state) };
   // The other driver would see the trip that was open, and save it as his.
   if (isChangeOfViewingDriver(action))
