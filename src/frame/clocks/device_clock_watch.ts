@@ -1,6 +1,6 @@
 import { deviceNow, now } from '#core/time/synced_clock.ts';
 import { hasBegunAnew } from '#core/time/synced_clock_rules.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { appStateReports } from '#device/system/app_state.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
@@ -29,7 +29,7 @@ export function watchDeviceClock(): DeviceClockWatch {
       wasHidden = false;
       const jumpMs = Math.round(last.deviceMs - former.deviceMs - (last.monotonicMs - former.monotonicMs));
       if (Math.abs(jumpMs) < MILLISECONDS_IN_SECOND) return 0;
-      return jumpMs < 0 || !maySleep || isSetRight(jumpMs, former.behindMs) ? jumpMs : 0;
+      return jumpMs < 0 || !maySleep || isOtherDate(jumpMs) || isSetRight(jumpMs, former.behindMs) ? jumpMs : 0;
     },
   };
 }
@@ -44,10 +44,18 @@ function readClocks() {
   };
 }
 
+/** Settings ask for the date and the time one after the other, and no phone sleeps for just so many days. */
+function isOtherDate(jumpMs: number): boolean {
+  const days = Math.round(jumpMs / MILLISECONDS_IN_DAY);
+  return days > 0 && Math.abs(jumpMs - days * MILLISECONDS_IN_DAY) < MILLISECONDS_IN_SECOND;
+}
+
 /**
  * A slow clock went forward by just what it was behind: as the app has asked the driver to. By how much one is behind that began
  * anew with an empty battery isn't known as well.
  */
 function isSetRight(jumpMs: number, behindMs: number): boolean {
-  return hasBegunAnew(behindMs) ? hasBegunAnew(jumpMs) : Math.abs(behindMs - jumpMs) < SET_RIGHT_WITHIN_MS;
+  if (hasBegunAnew(behindMs)) return hasBegunAnew(jumpMs);
+  // Where the clock is right, a phone has slept for a minute: half of what it is behind keeps the two apart.
+  return Math.abs(behindMs - jumpMs) < Math.min(SET_RIGHT_WITHIN_MS, behindMs / 2);
 }
