@@ -231,7 +231,9 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
   if (driverWizardSubmitFeedback.guard(action))
     return withActions(state, driverExecuteNextWizardNode({ force: true }), globalClearForm('driverWizardFeedback'));
   if (driverUpdateCurrentWizardNode.guard(action)) {
-    return changeRecord(state, action.payload.driverId, { currentNodeUuid: action.payload.nodeUuid });
+    const { driverId, nodeUuid } = action.payload;
+    // Else he would seem to be filling in a paper that he has never opened.
+    return changeRecord(state, driverId, { currentNodeUuid: nodeUuid, currentNodeStartedAtMs: undefined });
   }
   if (driverUpdateCurrentNodeStartedAtMs.guard(action)) {
     return changeRecord(state, action.payload, {

@@ -696,3 +696,55 @@ test.each([
     ]);
   },
 );
+
+test.each([['enterShippingIds'], ['certifyLogs']])(
+  'a receipt that a stop offers and he never opened holds up no later stop, after he drove off from the task %s',
+  async (name) => {
+    const app = await startOnRoute([{ name }]);
+    giveStopTasks(elkhart, [receipt]);
+    giveStopTasks(fortWayne, [requiredInspection]);
+    await comeTo(app, southBend);
+    while (app.alert) app.press();
+    await doInWizard(app, driverResumeWizard(home));
+    await leave(app, southBend);
+    await comeTo(app, elkhart);
+    await leave(app, elkhart);
+    while (app.alert) app.press();
+    await comeTo(app, fortWayne);
+    expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
+      'performVehicleDvirV2',
+      fortWayne,
+    ]);
+  },
+);
+
+test('the tasks of a sign-in go on when the truck leaves the stop at which he has signed in', async () => {
+  const app = await startOnRoute([receipt], [{ name: 'selectVehicle' }, { name: 'enterShippingIds' }], () =>
+    dispatchLevers.enterStop({ dispatchJobId: southBend }),
+  );
+  await confirmVehicle(app, demoVehicles.truck17);
+  while (app.alert) app.press();
+  expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
+  await leave(app, southBend);
+  expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
+});
+
+test('a task that he comes to by a report from the list, after a restart in the inspection, holds up no later stop', async () => {
+  const app = await startOnRoute([requiredInspection, receipt]);
+  giveStopTasks(elkhart, [requiredInspection]);
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  await doInWizard(app, driverResumeWizard(home));
+  await app.restart();
+  await untilSettled(app);
+  while (app.alert) app.press();
+  await openDvirForm(app);
+  await signDvirForm(app, 'safe');
+  expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: false });
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
+    'performVehicleDvirV2',
+    elkhart,
+  ]);
+});

@@ -70,7 +70,11 @@ export function withNobodyInWizard(state: DriverWizardsState): DriverWizardsStat
 
 /** The current wizard, entered or not, is that of this stop. */
 export function isStopOfWizard(record: DriverWizardState, dispatchJobId: number): boolean {
-  return record.currentDispatchJobId === dispatchJobId && record.currentNodeUuid !== undefined;
+  return (
+    record.currentDispatchJobId === dispatchJobId &&
+    record.currentNodeUuid !== undefined &&
+    record.currentWizardName === DriverWizardTypes.driverStopArrivalWizard
+  );
 }
 
 /** A stop waits once, and not for itself. */
