@@ -155,7 +155,9 @@ for (const [trouble, faults] of [
     await driver.reopen();
     await pressRoadside(driver);
     await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
-    expect(await column(driver, 'login', 'eventType').count()).toBe(0);
+    await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+    // Only the cloud knows these.
+    expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
   });
 }
 
@@ -185,7 +187,7 @@ worldTest('his co-driver sees nothing of his, also where her own report can’t 
   await driver.control('hosActionShortcutRow_inspection_button').tap();
   await report.getByText(`Driver's Daily Log - ${drivers.get(claire).name}`).waitFor();
   await read(column(driver, 'duty-status', 'eventType')).toContain('OFF');
-  expect(await column(driver, '(login|engine-events)', 'eventType').count()).toBe(0);
+  expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
   expect(await report.textContent()).not.toMatch(/YM start|To dock four/);
 });
 
