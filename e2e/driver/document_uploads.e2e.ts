@@ -97,7 +97,7 @@ worldTest.for(engines)(
     const puts = await watchPuts(phone.page);
     phone.expectComplaints('Network request failed');
 
-    await phone.setFaults(App.driver, { losesAnswers: true, storageFails: true });
+    await phone.setFaults(App.driver, { storageFails: true });
     const photo = await paperwork.submitFuelReceipt('Bend Fuel');
     await world.passTimeUntil(LONGEST_RETRY_MS, async () => {
       const [newest] = await readDocuments(world);
@@ -105,6 +105,8 @@ worldTest.for(engines)(
     });
     await paperwork.rows.first().getByText('Pending upload').waitFor();
 
+    await phone.setFaults(App.driver, { losesAnswers: true });
+    await world.passTime(2 * MILLISECONDS_IN_MINUTE);
     await phone.setFaults(App.driver, { losesAnswers: false });
     await world.passTimeUntil(LONGEST_RETRY_MS, () => expect(puts.statuses).toContain(503));
     await world.passTime(ADDRESS_LIFE_MS);
