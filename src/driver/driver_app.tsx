@@ -32,6 +32,7 @@ import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigne
 import { DriverCycleChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_cycle_change_alert_component.tsx';
 import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_operating_zone_change_alert_component.tsx';
 import { DriverHosTransferLogsOptionsAlertComponent } from '#driver/hos_pages/transfer/driver_hos_transfer_logs_options_alert_component.tsx';
+import { loadCanadaHosReportCommands } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
 import { driverPageLoaders } from '#driver/root/driver_pages.tsx';
 import { DriverSignoutTooltipListenerComponent } from '#driver/update_notifications/driver_signout_tooltip_listener_component.tsx';
 import { DriverUpdateNotificationListenerComponent } from '#driver/update_notifications/driver_update_notification_listener_component.tsx';
@@ -85,5 +86,6 @@ export const driverApp: AppRecord = {
     loadReverseGeolocator,
     fetchEldKit,
     loadCalendarTables,
+    loadCanadaHosReportCommands,
   ],
 };

@@ -8,33 +8,29 @@ import {
   driverHosFetchCanadaHosReportSuccess,
   driverSetEngineActivityData,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
-import {
-  driverHosCanadaHosReportQueryCommand,
-  driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand,
-} from '#driver/roadside_inspection/canada_report/canada_hos_report_commands.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
+import {
+  mergeCanadaHosReportCommand,
+  queryCanadaHosReportCommand,
+} from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
 import { assignSequenceNumbersTo } from '#driver/roadside_inspection/canada_report/sequence_number_producers.ts';
 
 export const driverHosCanadaHosReportReducer: Reducer<DriverHosCanadaHosReport> = (state, action) => {
   if (globalResetStateOnSignout.guard(action) || isChangeOfViewingDriver(action))
     return initialDriverHosCanadaHosReportState;
-  if (driverHosFetchCanadaHosReport.guard(action))
-    return withSilentSideEffect(state, driverHosCanadaHosReportQueryCommand);
+  if (driverHosFetchCanadaHosReport.guard(action)) return withSilentSideEffect(state, queryCanadaHosReportCommand);
   if (driverHosFetchCanadaHosReportSuccess.guard(action))
     return assignSequenceNumbersTo(action.payload, action.payload.dayStartMs ?? 0);
   if (driverSetEngineActivityData.guard(action)) {
     const { allEngineActivityForVehicles } = action.payload;
     return withSilentSideEffect(
       { ...state, allEngineActivityForVehicles },
-      driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(action.payload),
+      mergeCanadaHosReportCommand(action.payload),
     );
   }
   if (driverHosFetchCanadaHosReportOffline.guard(action)) {
-    return withSilentSideEffect(
-      state,
-      driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(action.payload),
-    );
+    return withSilentSideEffect(state, mergeCanadaHosReportCommand(action.payload));
   }
   return state;
 };
