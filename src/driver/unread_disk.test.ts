@@ -1,20 +1,33 @@
 /**
- * After a start at which the disk couldn't be read the driver has to sign in again. What he had begun, and what waited to be
- * sent, joins the new run.
+ * After a start at which the disk couldn't be read, or was cleared, the driver has to sign in again. What he had begun, and what
+ * waited to be sent, joins the new run.
  */
 
 import '../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { selectDriverDocuments } from '#driver/documents/driver_documents_selectors.ts';
+import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
+import { selectDriverDocuments, selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
 import { driverSetDvirFormVehicleSafety } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverPersistableDvirDrafts } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
+import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_messages_actions.ts';
+import { selectDriverMessagesNewMessageValue } from '#driver/messages/driver_messages_selectors.ts';
+import {
+  storageKeyOf,
+  PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY,
+} from '#frame/persistence/persisted_keys_constants.ts';
+import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { setFaults } from '../../local/faults.ts';
+import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import type { DriverApp } from '../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../test/apps/driver_app.ts';
+import { confirmVehicle } from '../../test/driver/driver_equipment.ts';
 import { openDvirForm, startOnDvirList } from '../../test/driver/driver_inspections.ts';
 import {
   beginDocument,
@@ -23,6 +36,7 @@ import {
   startWithEngine,
   submitReceipt,
 } from '../../test/driver/driver_paperwork.ts';
+import { describeWizard, giveStopTasks } from '../../test/driver/driver_wizards.ts';
 
 async function startFromUnreadableDisk(app: DriverApp, whileUnread = () => {}): Promise<void> {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
@@ -56,6 +70,33 @@ test('an inspection', async () => {
   expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
 });
 
+test('a receipt that a stop has required, and still does', async () => {
+  const app = await startDriverApp();
+  const { southBend } = demoStops;
+  giveStopTasks(southBend, [
+    { name: 'submitDocument', documentTemplateName: 'Fuel receipt', requisiteCondition: 'hasCompletedDocument' },
+  ]);
+  await app.signIn('rosa');
+  await confirmVehicle(app, demoVehicles.truck17);
+  for (const move of [dispatchLevers.enterStop, dispatchLevers.leaveStop]) {
+    move({ dispatchJobId: southBend });
+    await app.pass(15 * MILLISECONDS_IN_SECOND);
+  }
+  const { step } = describeWizard(app);
+  await startFromUnreadableDisk(app);
+  await app.signIn('rosa');
+  await app.pass(15 * MILLISECONDS_IN_SECOND);
+  expect([step, describeWizard(app).step]).toEqual(['submitDocument', 'submitDocument']);
+});
+
+test('a message', async () => {
+  const app = await startWithEngine('library');
+  app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
+  await startFromUnreadableDisk(app);
+  await app.signIn('sam');
+  expect(app.select(selectDriverMessagesNewMessageValue)).toBe('I am late, since');
+});
+
 test.each([
   ['a photo in the upload queue is sent', false],
   ['or told as lost where the disk is found empty', true],
@@ -78,4 +119,42 @@ test.each([
       ? [[[undefined]], { id: 'mediaUpload-message-lost', variables: { date: 'Mon, Jun 3' } }]
       : [[['first']], undefined],
   );
+});
+
+test.each<[string, (app: DriverApp) => void]>([
+  ['whose new version stores in another way', ({ phone }) => phone.storage.disk.set(VERSION_KEY, 'older')],
+  [
+    'that finds a damaged record',
+    ({ phone: { storage } }) => {
+      const hours = storageKeyOf('driverHosEld');
+      storage.findFault = (operation, keys) =>
+        /get/i.test(operation) && keys.includes(hours) && storage.disk.has(hours)
+          ? new Error(storageErrorTexts.unreadableRow)
+          : undefined;
+    },
+  ],
+])('an app %s clears its storage, but nothing that he has begun, and shows it to nobody else', async (_, spoil) => {
+  const app = await startOnDvirList('maria', demoVehicles.truck22);
+  await openDvirForm(app);
+  app.dispatch(driverSetDvirFormVehicleSafety(VehicleSafety.safe));
+  app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
+  await beginDocument(app, 'Fuel receipt');
+  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  spoil(app);
+  await app.start();
+  expect(app.select(selectDriverAuthState)).toBe(DriverAuthStatus.signedOut);
+  const describe = async () => {
+    await app.until(selectDriverDocumentsTemplates);
+    await beginDocument(app, 'Fuel receipt');
+    const { fields = [] } = app.select(selectDriverDocuments).currentDocument ?? {};
+    return [fields[0]?.value, app.select(selectDriverMessagesNewMessageValue)];
+  };
+  await app.signIn('rosa');
+  expect(await describe()).toEqual([{ value: '' }, '']);
+  await app.signOut();
+  await app.signIn('maria');
+  expect(await describe()).toEqual([{ value: 'Bend Fuel' }, 'I am late, since']);
+  expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
 });

@@ -105,3 +105,21 @@ test('whose session has ended over night finds the page again, and is told nothi
     expect([app.page, toastTitlesOf(app)]).toEqual([page, []]);
   }
 });
+
+test('a page that is kept from her is left, also where the network fails for a moment right then', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  app.dispatch(openHours());
+  await app.pass(15 * MILLISECONDS_IN_SECOND);
+  let lostQuestions = 0;
+  app.phone.http.answer = (request) => {
+    const asksWhoSheIs = request.body.includes('query CurrentUser') && !request.url.includes('q=');
+    if (!asksWhoSheIs || lostQuestions === 2) return app.line.send(request);
+    lostQuestions += 1;
+    return Promise.resolve(undefined);
+  };
+  const membership = { organizationId: haulage, roleId: UserRoles.admin.id, tagIds: [demoTags.toronto] };
+  fleetAppLevers.setUserRole({ userId: demoUsers.ines, ...membership });
+  await app.until(() => app.page !== KorvaneFleetPaths.driverHosDetails);
+  expect([app.page, lostQuestions]).toEqual([KorvaneFleetPaths.fleet, 2]);
+});

@@ -166,7 +166,15 @@ class PapersRun {
       const { mediaUploadFieldType: scannedDocumentFieldType } = types;
       return scannedDocumentFieldType ? { ...emptyFieldTypes, scannedDocumentFieldType } : types;
     });
-    const fieldTypes = this.random.pick([first, first.toReversed(), first.slice(1), [PUMP, ...first], scanned]);
+    const withoutPhotos = first.filter(({ mediaUploadFieldType }) => !mediaUploadFieldType);
+    const fieldTypes = this.random.pick([
+      first,
+      first.toReversed(),
+      first.slice(1),
+      [PUMP, ...first],
+      scanned,
+      withoutPhotos,
+    ]);
     documentTemplates.change(template.id, { fieldTypes });
   }
 
@@ -405,7 +413,8 @@ class PapersRun {
             .find(([, value]) => value)?.[0]
             .replace(/Type$|Input$/, ''),
         );
-      assert.deepEqual(kindsOf(fieldInputs), kindsOf(document.form?.fieldTypes), `"${text}" lies in other fields`);
+      const fields = kindsOf(document.form?.fieldTypes);
+      assert.deepEqual(kindsOf(fieldInputs).slice(0, fields.length), fields, `"${text}" lies in other fields`);
       const pictures = fieldInputs.flatMap(picturesOfInput);
       assert.equal(pictures.length, this.photographed.has(text) ? 1 : 0, `The photos in "${text}"`);
       for (const { uuid } of pictures) {

@@ -10,6 +10,7 @@ import {
   driverDocumentSelected,
 } from '#driver/documents/driver_documents_actions.ts';
 import {
+  selectDriverDocuments,
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsDocuments,
   selectDriverDocumentsTemplates,
@@ -133,6 +134,41 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.pass(MILLISECONDS_IN_MINUTE);
     expect(receivedPhotos('sam', 'Bend Fuel, pump 2')).toEqual([['first']]);
     expect(app.phone.http.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  },
+);
+
+test.each<[string, UploadEngine, boolean]>([
+  ['a new document', 'library', false],
+  ['a new document', 'queue', false],
+  ['an edit', 'queue', true],
+])(
+  'a phone that dies right after it has sent %s, with the %s, brings the photo later, and nothing twice',
+  async (_, engine, isEdit) => {
+    const app = await startWithEngine(engine);
+    if (isEdit) {
+      await submitReceipt(app, []);
+      await app.until(selectIsNothingPending);
+      await app.pass(MILLISECONDS_IN_MINUTE);
+      await openNewest(app);
+    } else {
+      await beginDocument(app, 'Fuel receipt');
+      await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+      await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
+    }
+    await addReceiptPhoto(app, 'late');
+    await app.pass(5000);
+    app.phone.http.answer = async (request) =>
+      request.body.includes('riverDocument') ? app.line.send(request) : undefined;
+    await submitDocumentOn(app);
+    await app.pass(500);
+    await app.kill();
+    expect(receivedPhotos('sam')).toEqual([[undefined]]);
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.start();
+    await app.until(() => receivedPhotos('sam')[0]?.[0], 10 * MILLISECONDS_IN_MINUTE);
+    await beginDocument(app, 'Fuel receipt');
+    expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: '' });
+    expect([receivedPhotos('sam'), app.select(selectDriverDocuments).drafts]).toEqual([[['late']], []]);
   },
 );
 

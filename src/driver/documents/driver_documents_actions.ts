@@ -72,14 +72,17 @@ export interface DocumentSubmission {
 
 export const driverDocumentSubmitted = makeDocumentCreator<void, DocumentSubmission>(
   'DRIVER_DOCUMENT_SUBMITTED',
-  (state) => ({
-    orgId: selectDriverOrgId(state),
-    driverId: selectDriverCurrentDriverId(state),
-    currentTimeMs: now(),
-    currentDocument: selectDriverDocumentToSubmit(state),
-    uuid: deviceRandom.current.uuid(),
-    isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
-  }),
+  (state) => {
+    const currentDocument = selectDriverDocumentToSubmit(state);
+    return {
+      orgId: selectDriverOrgId(state),
+      driverId: selectDriverCurrentDriverId(state),
+      currentTimeMs: now(),
+      currentDocument,
+      uuid: currentDocument?.futureUuid ?? deviceRandom.current.uuid(),
+      isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
+    };
+  },
 );
 
 interface OfDocument {

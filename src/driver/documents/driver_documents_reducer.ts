@@ -22,6 +22,7 @@ import {
   driverDocumentSelected,
   driverDocumentSubmitted,
   driverDocumentTemplateSelected,
+  driverHandleMediaOnSubmission,
   driverReplaceDriverDocumentsState,
   showDocumentAlert,
 } from '#driver/documents/driver_documents_actions.ts';
@@ -30,13 +31,14 @@ import { initialDriverDocumentsState } from '#driver/documents/driver_documents_
 import { reduceDocumentFields } from '#driver/documents/fields/document_field_reducer.ts';
 import { isCurrentDocument, readDocumentsQueryResult } from '#driver/documents/model/document_checks.ts';
 import {
+  asDraftOfArrived,
   isDocumentBegun,
   isDocumentDraft,
   isDraftOfTemplate,
   mayFinishDraft,
   resumeDocument,
 } from '#driver/documents/model/document_drafts.ts';
-import { UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
+import { picturesOfField, UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
@@ -87,7 +89,11 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
   }
   if (driverReplaceDriverDocumentsState.guard(action)) {
-    return { ...state, driver: action.payload.driver, organization: action.payload.organization };
+    return withArrivedDrafts({
+      ...state,
+      driver: action.payload.driver,
+      organization: action.payload.organization,
+    });
   }
   if (
     guardMutationSuccess(mutations.BrixDriverCreateDriverDocument, action) ||
@@ -163,22 +169,38 @@ function preferDownloaded(replayed: State, downloaded: State): State {
   return { ...replayed, driver: { driverDocuments } };
 }
 
-function hasEntries({ currentDocument, driver }: State): boolean {
-  if (!currentDocument) return false;
-  return isDocumentBegun(
-    currentDocument,
-    driver?.driverDocuments.find(({ uuid }) => uuid === currentDocument.uuid),
-  );
-}
-
 function withDocumentPutAway(state: State): State {
   const { currentDocument: document, viewedDriverId: driverId, drafts } = state;
   if (!document) return state;
   return {
     ...state,
     currentDocument: null,
-    drafts: hasEntries(state) ? [...drafts, { driverId, document }] : drafts,
+    drafts: isDocumentBegun(document) ? [...drafts, { driverId, document }] : drafts,
   };
+}
+
+/** The phone may have died right after they were sent, before that was on the disk. */
+function withArrivedDrafts(state: State): ReducerResult<State> {
+  const { currentDocument, driver } = state;
+  const find = (document: CurrentDocument) => asDraftOfArrived(document, driver?.driverDocuments ?? []);
+  const current = currentDocument && find(currentDocument);
+  const drafts = state.drafts.map((draft) => ({ draft, arrived: find(draft.document) }));
+  const arrived = [current, ...drafts.map((one) => one.arrived)].filter(truthyGuard);
+  if (arrived.length === 0) return state;
+  return withActions(
+    {
+      ...state,
+      currentDocument: current ?? currentDocument,
+      drafts: drafts.flatMap(({ draft, arrived: document = draft.document }) =>
+        isDocumentBegun(document) ? { ...draft, document } : [],
+      ),
+    },
+    // Nor is it on the disk that their pictures are to be sent. None of those that it knows has been taken away.
+    ...arrived.map((document) => {
+      const initialMediaUuids = document.fields.flatMap(picturesOfField).map(({ uuid }) => uuid);
+      return driverHandleMediaOnSubmission({ currentDocument: { ...document, initialMediaUuids } });
+    }),
+  );
 }
 
 /** Or the draft for the same task: the latest that fits the first of the rules, or else the next. */
@@ -235,7 +257,7 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     } = action.payload;
     try {
       const blank = generateCurrentDocumentFromTemplate(template, features);
-      const fresh = { ...blank, dispatchJobId, ...(orgId && { orgId }) };
+      const fresh = { ...blank, dispatchJobId, futureUuid: deviceRandom.current.uuid(), ...(orgId && { orgId }) };
       const fits = (draft: CurrentDocument) =>
         isDraftOfTemplate(draft, template) && mayFinishDraft(draft, action.payload);
       return withActions(
@@ -250,7 +272,7 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
   }
   if (driverDocumentSubmitted.guard(action)) return submitDocument(state, action);
   if (driverCancelDocumentSummary.guard(action)) {
-    return hasEntries(state)
+    return state.currentDocument && isDocumentBegun(state.currentDocument)
       ? withSilentSideEffect(state, driverAskToDiscardDocumentCommand)
       : withActions(state, globalPopNavigation(), driverClearCurrentDocument());
   }

@@ -161,7 +161,7 @@ export const selectDriverDocumentToSubmit = createSelector(
   selectDriverDocumentsStoredCopyOfCurrentDocument,
   selectDriverDocumentsTemplates,
   selectDriverDocumentFieldTypeFeatures,
-  (document, stored, templates, features) => document && withFormOfToday(document, stored, templates, features),
+  (document, stored, templates, features) => document && withFormOfToday(document, stored, { templates, features }),
 );
 
 export const selectDriverNumberFieldDecimalSeparator = createSelector(
@@ -189,7 +189,7 @@ const selectDriverDocumentDrafts = createSelector(
   selectDriverDocuments,
   ({ drafts, currentDocument, viewedDriverId }) => {
     const own = drafts.filter(({ driverId }) => driverId === viewedDriverId).map(({ document }) => document);
-    return currentDocument && isDocumentBegun(currentDocument, undefined) ? [...own, currentDocument] : own;
+    return currentDocument && isDocumentBegun(currentDocument) ? [...own, currentDocument] : own;
   },
 );
 

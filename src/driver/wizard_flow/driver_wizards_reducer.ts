@@ -104,7 +104,7 @@ import { isReadableWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
@@ -134,6 +134,10 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
     return hasStartedNode ? withSilentSideEffect(state, driverWizardCheckForNodeLoadTimeoutCommand(action)) : state;
   }
   if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
+  if (globalLoadedUnsentChanges.guard(action)) {
+    const { driverWizards } = withRequiredStopsAlone(restoreDriverWizards(action.payload.driverWizards));
+    return { driverWizards: { ...driverWizards, ...state.driverWizards } };
+  }
   if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
   // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
   if (isChangeOfViewingDriver(action))

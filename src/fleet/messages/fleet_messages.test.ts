@@ -430,6 +430,25 @@ describe('a message to many', () => {
     expect(receivedBy(maria, 'First')).toBe(1);
   });
 
+  test('a failed one arrives once, also where one of its recipients has gone before it is sent again', async () => {
+    const app = await startAs();
+    app.dispatch(fromInbox());
+    await app.pass(SECOND);
+    app.dispatch(fleetMessagesSelectDriverIds([maria, tom]));
+    loseAnswers(app);
+    sendBatch(app, 'Class at nine');
+    await app.until(() => app.alert);
+    healLine(app);
+    drivers.change(tom, { tagIds: [demoTags.toronto] });
+    const membership = { organizationId: haulage, roleId: UserRoles.admin.id, tagIds: [demoTags.greatLakes] };
+    fleetAppLevers.setUserRole({ userId: demoUsers.ines, ...membership });
+    await app.pass(30 * SECOND);
+    expect(app.select(selectFleetMessagesSelectionNumRecipients)).toBe(1);
+    app.dispatch(fleetMessagesCreateBatchMessage());
+    await app.pass(2 * SECOND);
+    expect([maria, tom].map((id) => receivedBy(id, 'Class at nine'))).toEqual([1, 1]);
+  });
+
   test.each([
     ['her driver’s channel has shown the first', (app: FleetApp) => openChannelOf(app, maria)],
     ['she has cleared the input', async (app: FleetApp) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],

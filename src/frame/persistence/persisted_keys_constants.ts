@@ -15,12 +15,21 @@ export function storageKeyOf(key: string): string {
   return `STATE_${key}`;
 }
 
+/** What drivers are filling in, each under the name of its author, and the tasks that a stop still requires of them. */
+const storedKeysOfBegunWork: readonly string[] = [
+  'driverDocuments',
+  'driverDvirDrafts',
+  'driverMessages',
+  'driverTripDrafts',
+  'driverWizards',
+];
+
 /** Beside the slices: the photos that the media library has still to deliver. */
 export const MEDIA_LIBRARY_STORAGE_KEY = 'driverMediaUpload';
 
 /** What only the user himself may clear: everything else comes back from the backend, or can be set again. */
 export const storageKeysOfUnsentWork: readonly string[] = [
-  ...storedKeysOfUnsentChanges.map(storageKeyOf),
+  ...[...storedKeysOfUnsentChanges, ...storedKeysOfBegunWork].map(storageKeyOf),
   MEDIA_LIBRARY_STORAGE_KEY,
   // Whose notifications still come here: they have to be told that he has left.
   storageKeyOf('globalPushNotifications'),

@@ -25,7 +25,7 @@ export function FieldFrame(props: {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={flexOne}>
       <GlobalViewComponent nativeID={fieldLabel.id}>
-        <DriverDocumentInputFieldHeaderComponent isARequiredField={details.isARequiredField} label={details.label} />
+        <DriverDocumentInputFieldHeaderComponent {...details} />
       </GlobalViewComponent>
       <FieldLabelContext value={fieldLabel}>
         <GlobalViewComponent style={hasMargins && styles.content}>{children}</GlobalViewComponent>

@@ -1,32 +1,23 @@
 /** Documents that were begun and left without "Discard": for another one, by a co-driver's turn, a sign-out or a restart. */
 
-import { formatDateTime } from '#core/time/date_time.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { markViewableFields } from '#driver/documents/model/conditional_sections.ts';
 import { isCurrentDocument } from '#driver/documents/model/document_checks.ts';
-import {
-  chosenOptionOf,
-  filledBarcodesOf,
-  isPictureField,
-  picturesOfField,
-  resetField,
-} from '#driver/documents/model/document_fields.ts';
+import { hasUnreadableText, isPictureField, picturesOfField } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
 } from '#driver/documents/model/document_opening.ts';
-import {
-  generateGraphqlOutputFromCurrentDocument,
-  sayTheSame,
-  splitCurrentDocumentFields,
-} from '#driver/documents/model/document_submissions.ts';
+import { splitCurrentDocumentFields } from '#driver/documents/model/document_submissions.ts';
 import type {
   ConsolidatedField,
   CurrentDocument,
+  DocumentMediaValue,
   DocumentTemplate,
   FieldTypeFeaturesConfiguration,
   GraphqlDocument,
 } from '#driver/documents/model/document_types.ts';
+import { isFilledIn, placeFields } from '#driver/documents/model/field_places.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 export interface DocumentDraft {
@@ -40,17 +31,19 @@ export function isDocumentDraft(value: unknown): value is DocumentDraft {
   );
 }
 
-function isFilledIn(field: ConsolidatedField): boolean {
-  if (field.type === 'notesFieldType') return field.value.value !== '';
-  if (field.type === 'numberFieldType' && field.unreadableText) return true;
-  return !deepEquals(resetField(field).value, field.value);
+/** Whether the driver has entered anything, or changed what he had sent before. */
+export function isDocumentBegun({ fields, fieldsAsOpened }: CurrentDocument): boolean {
+  return fieldsAsOpened ? !haveSameEntries(fields, fieldsAsOpened) : fields.some(isFilledIn);
 }
 
-/** Whether the driver has entered anything; `stored` is the document as it was sent before, or as the office asks for it. */
-export function isDocumentBegun(document: CurrentDocument, stored: GraphqlDocument | undefined): boolean {
-  if (!stored?.fieldInputs.length) return document.fields.some(isFilledIn);
-  const edited = generateGraphqlOutputFromCurrentDocument(stored.orgId, stored.driverId, document, 0, stored.uuid);
-  return !sayTheSame({ ...edited, state: stored.state }, stored);
+function haveSameEntries(fields: readonly ConsolidatedField[], others: readonly ConsolidatedField[]): boolean {
+  return deepEquals(entriesOf(fields), entriesOf(others));
+}
+
+/** As they would be sent: an empty number is 0 then, and where the file of a photo lies is nothing that he has entered. */
+function entriesOf(fields: readonly ConsolidatedField[]) {
+  const { fieldInputsQuery, notes } = splitCurrentDocumentFields({ fields });
+  return [fieldInputsQuery, notes, fields.filter(hasUnreadableText)];
 }
 
 /** What a document is opened for: a stop or none, as a wizard's step or from the list. */
@@ -82,118 +75,113 @@ export function templateOfDraft(draft: CurrentDocument): DocumentTemplate {
 }
 
 /**
- * What he had entered, in a document that is opened for the same task. The office may have changed the template since: each
- * value then goes to the field of its name, pictures to another field for pictures, a signature to the one in its place, and
- * what has no place any more is told in the notes.
+ * What he had entered, in a document that is opened for the same task. In one that was sent before that is what he has
+ * changed: the rest may have been corrected since, from his other phone.
  */
-export function resumeDocument(fresh: CurrentDocument, draft: CurrentDocument): CurrentDocument {
+export function resumeDocument(
+  fresh: CurrentDocument,
+  draft: CurrentDocument,
+  editedAtMs = Number.POSITIVE_INFINITY,
+): CurrentDocument {
   const formOf = ({ fields, conditionalFieldSections }: CurrentDocument) => [
     conditionalFieldSections,
     ...fields.map(({ type, details }) => [type, details]),
   ];
-  if (deepEquals(formOf(fresh), formOf(draft))) return draft;
-  // What it says already he has seen, and left or changed.
-  const blank = fresh.fields.map(emptied);
-  const left = draft.fields.filter(isFilledIn);
-  const takeUp = (fields: readonly ConsolidatedField[], isPlaceOf: typeof isNamesake) =>
-    fields.map((field) => {
-      const at = isFilledIn(field) ? -1 : left.findIndex((one) => isPlaceOf(field, one));
-      return at < 0 ? field : withValueOf(field, ...left.splice(at, 1));
-    });
-  // Several may have one name, say "Remark" for each part of the load: they keep their order.
-  const inOrder = takeUp(
-    blank,
-    (field, former) => isNamesake(field, former) && rankIn(blank, field) === rankIn(draft.fields, former),
-  );
-  const named = takeUp(inOrder, isNamesake);
-  // Whoever has signed may be gone: his hand stays where only the name of its field has changed.
-  const isInPlace = (field: ConsolidatedField, former: ConsolidatedField) =>
-    field.type === 'signatureFieldType' && named.indexOf(field) === draft.fields.indexOf(former);
-  const carried = takeUp(
-    named,
-    (field, former) => kindOf(field) === kindOf(former) && (isPictureField(field) || isInPlace(field, former)),
-  );
-  const texts = left.flatMap((field) => {
-    const text = describeValue(field);
-    return text ? `${field.details.label}: ${text}` : [];
-  });
-  const lastPictures = carried.findLast(isPictureField);
-  const fields = carried.map((field): ConsolidatedField => {
-    if (field.type === 'notesFieldType')
-      return { ...field, value: { value: [field.value.value, ...texts].filter(Boolean).join('; ') } };
-    if (field !== lastPictures) return field;
-    return { ...field, value: { values: [field, ...left].flatMap(picturesOfField) } };
-  });
+  const { fieldsAsOpened } = draft;
+  const isCorrected = fieldsAsOpened !== undefined && !haveSameEntries(fresh.fields, fieldsAsOpened);
+  if (!isCorrected && deepEquals(formOf(fresh), formOf(draft))) return draft;
+  const { fields: entered, additions } = placeFields(fresh, draft.fields);
+  const former = fieldsAsOpened && placeFields(fresh, fieldsAsOpened).fields;
+  const isLater = editedAtMs > (fresh.serverUpdatedAtMs ?? 0);
+  const edited = former
+    ? entered.map((field, index) => withEdit(fresh.fields[index], field, former[index], isLater))
+    : entered;
+  // The notes are the last.
+  const fields = edited.toSpliced(-1, 0, ...additions);
   return {
     ...fresh,
     ...(draft.orgId && { orgId: draft.orgId }),
+    ...(draft.futureUuid && { futureUuid: draft.futureUuid }),
     dispatchJobId: draft.dispatchJobId,
     fields: markViewableFields(fields, fresh.conditionalFieldSections),
   };
 }
 
-function emptied(field: ConsolidatedField): ConsolidatedField {
-  return field.type === 'notesFieldType' ? { ...field, value: { value: '' } } : resetField(field);
+/** Where both have changed the same field the later one wins, but each photo is added or taken away for itself. */
+function withEdit(
+  latest: ConsolidatedField | undefined,
+  edited: ConsolidatedField,
+  former: ConsolidatedField | undefined,
+  isLater: boolean,
+): ConsolidatedField {
+  // Where they say the same, the edited one knows the files.
+  if (!latest || !former || haveSameEntries([edited], [latest])) return edited;
+  if (!isPictureField(edited) || !isPictureField(latest)) {
+    const isEdited = !haveSameEntries([edited], [former]);
+    return isEdited && (isLater || haveSameEntries([latest], [former])) ? edited : latest;
+  }
+  const own = edited.value.values;
+  const findIn = (pictures: readonly DocumentMediaValue[], { uuid }: DocumentMediaValue) =>
+    pictures.find((picture) => picture.uuid === uuid);
+  const isOld = (picture: DocumentMediaValue) => findIn(picturesOfField(former), picture) !== undefined;
+  const isLatest = (picture: DocumentMediaValue) => findIn(latest.value.values, picture) !== undefined;
+  const kept = latest.value.values.flatMap((picture) => findIn(own, picture) ?? (isOld(picture) ? [] : picture));
+  return { ...edited, value: { values: [...kept, ...own.filter((one) => !isLatest(one) && !isOld(one))] } };
 }
 
-/** A photo may as well be a scanned page. */
-function kindOf(field: ConsolidatedField): string {
-  return isPictureField(field) ? 'pictures' : field.type;
-}
+/** Whatever this version can show he has filled in already. */
+const allFeatures: FieldTypeFeaturesConfiguration = { ScannedDocument: true, Barcode: true };
 
-/** Its place among those of its name. */
-function rankIn(fields: readonly ConsolidatedField[], field: ConsolidatedField): number {
-  return fields
-    .filter((one) => kindOf(one) === kindOf(field) && one.details.label === field.details.label)
-    .indexOf(field);
+interface FormsOfToday {
+  readonly templates?: readonly DocumentTemplate[] | undefined;
+  readonly features?: FieldTypeFeaturesConfiguration;
+  /** When he has submitted it, if that was before. */
+  readonly editedAtMs?: number;
 }
 
 /** The document in the form that the office gives it by now. `stored` is what it has of it, unless it is a new one. */
 export function withFormOfToday(
   document: CurrentDocument,
   stored: GraphqlDocument | undefined,
-  templates: readonly DocumentTemplate[] | undefined,
-  features: FieldTypeFeaturesConfiguration,
+  { templates, features = allFeatures, editedAtMs }: FormsOfToday = {},
 ): CurrentDocument {
   const template = document.uuid ? undefined : templates?.find(({ uuidString }) => uuidString === document.templateId);
   try {
     const fresh = template
       ? generateCurrentDocumentFromTemplate(template, features)
       : stored && generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], features);
-    return fresh ? resumeDocument(fresh, document) : document;
+    return fresh ? resumeDocument(fresh, document, editedAtMs) : document;
   } catch {
     // This version can't show a field that is new. What he has filled in goes as it is.
     return document;
   }
 }
 
-/** A choice that is offered no longer has no place there. */
-function isNamesake(field: ConsolidatedField, former: ConsolidatedField): boolean {
-  if (kindOf(field) !== kindOf(former) || field.details.label !== former.details.label) return false;
-  if (field.type !== 'optionSelectFieldType' || former.type !== 'optionSelectFieldType') return true;
-  return field.value.optionValues.some(({ value }) => value === chosenOptionOf(former));
-}
-
-function describeValue(field: ConsolidatedField): string | undefined {
-  if (field.type === 'stringFieldType') return field.value.value;
-  if (field.type === 'numberFieldType') return field.unreadableText ?? String(field.value.value);
-  if (field.type === 'optionSelectFieldType') return chosenOptionOf(field);
-  // What was sent without a time says 0.
-  if (field.type === 'dateTimeFieldType')
-    return field.value.dateTimeMs ? formatDateTime(field.value.dateTimeMs, 'L LT') : undefined;
-  if (field.type === 'signatureFieldType') return field.value.name;
-  if (field.type !== 'barcodeFieldType') return undefined;
-  return filledBarcodesOf(field)
-    .map(({ barcodeValue }) => barcodeValue)
-    .join(', ');
-}
-
-function withValueOf(field: ConsolidatedField, former?: ConsolidatedField): ConsolidatedField {
-  if (field.type === 'optionSelectFieldType' && former?.type === 'optionSelectFieldType') {
-    const chosen = chosenOptionOf(former);
-    const optionValues = field.value.optionValues.map(({ value }) => ({ value, selected: value === chosen }));
-    return { ...field, value: { optionValues } };
+/**
+ * A draft of which the phone doesn't know that it was sent, since it died right then: as one of the document that has arrived.
+ * Undefined for any other, and where this version can't open that.
+ */
+export function asDraftOfArrived(
+  draft: CurrentDocument,
+  documents: readonly GraphqlDocument[],
+): CurrentDocument | undefined {
+  const stored = documents.find(({ uuid }) => uuid === (draft.uuid ?? draft.futureUuid));
+  if (!stored) return undefined;
+  try {
+    const { fields, ...opened } = generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], allFeatures);
+    const { futureUuid: _, ...document } = draft;
+    if (!draft.uuid) return withFormOfToday({ ...document, ...opened }, stored);
+    // Of an edit only what is new in it tells.
+    const known = mediaUuidsOf(draft.fieldsAsOpened ?? draft.fields);
+    const added = mediaUuidsOf(draft.fields).filter((uuid) => !known.includes(uuid));
+    return mediaUuidsOf(fields).some((uuid) => added.includes(uuid)) ? withFormOfToday(draft, stored) : undefined;
+  } catch {
+    return undefined;
   }
-  if (isPictureField(field) && former && isPictureField(former)) return { ...field, value: former.value };
-  return former ? ({ ...former, details: field.details } as ConsolidatedField) : field;
+}
+
+function mediaUuidsOf(fields: readonly ConsolidatedField[]): readonly string[] {
+  return fields.flatMap((field) =>
+    field.type === 'signatureFieldType' ? field.value.uuid || [] : picturesOfField(field).map(({ uuid }) => uuid),
+  );
 }

@@ -129,6 +129,31 @@ test('a field that the template shows in another case by now is shown in that', 
   expect(resumeDocument(fresh, former).fields[1]).toEqual({ ...string, driverCanViewField: true });
 });
 
+test.each<[string, string, string, number, string]>([
+  ['what only he has changed is his', 'Dock 9', 'Dock 4', 1, 'Dock 9'],
+  ['what only another phone has changed is from there', 'Dock 4', 'Dock 5', 3, 'Dock 5'],
+  ['of two changes the later one wins', 'Dock 9', 'Dock 5', 3, 'Dock 9'],
+  ['also where the earlier one arrives last', 'Dock 9', 'Dock 5', 1, 'Dock 5'],
+])('an edit of a sent document: %s', (_, edited, latest, editedAtMs, outcome) => {
+  const withNotes = (value: string) => documentOf([string]).fields.with(-1, { ...notes, value: { value } });
+  const document = documentOf([string]);
+  const draft = { ...document, fields: withNotes(edited), fieldsAsOpened: withNotes('Dock 4') };
+  const fresh = { ...document, fields: withNotes(latest), serverUpdatedAtMs: 2 };
+  expect(resumeDocument(fresh, draft, editedAtMs).fields).toEqual(withNotes(outcome));
+});
+
+test('photos and a signature for which the template has no field that shows stay behind its fields', () => {
+  const fresh = documentOf([optionSelect, resetField(scannedDocument)], [section(1, 1, 'Good')]);
+  const resumed = resumeDocument(fresh, documentOf([mediaUpload, signature, optionSelect])).fields;
+  expect(resumed.map(({ value, driverCanViewField }) => [value, driverCanViewField])).toEqual([
+    [optionSelect.value, true],
+    [{ values: [] }, false],
+    [mediaUpload.value, true],
+    [signature.value, true],
+    [notes.value, true],
+  ]);
+});
+
 test.each<[string, readonly ConsolidatedField[], readonly ConsolidatedField[], readonly object[]]>([
   [
     'of two fields with one name each keeps its own value',

@@ -3,6 +3,7 @@
 import { markViewableFields } from '#driver/documents/model/conditional_sections.ts';
 import {
   createNotesField,
+  generateAdditions,
   generateConsolidatedField,
   picturesOfField,
 } from '#driver/documents/model/document_fields.ts';
@@ -39,10 +40,16 @@ export function generateCurrentDocumentFromGraphqlDocument(
   if (!document) throw new Error(`No document exists with a uuid of ${uuid}`);
   const { fieldTypes, fieldInputs, template, ...facts } = document;
   if (!template) throw new Error(`Document with UUID of ${uuid} has no template`);
-  const fields = fieldTypes.map((types, index) => generateConsolidatedField(types, features, fieldInputs[index]));
+  const ofForm = fieldTypes.map((types, index) => generateConsolidatedField(types, features, fieldInputs[index]));
+  const additions = generateAdditions(fieldInputs.slice(fieldTypes.length));
+  const fields = markViewableFields(
+    [...ofForm, ...additions, createNotesField(facts.notes)],
+    facts.conditionalFieldSections,
+  );
   return {
     ...facts,
-    fields: markViewableFields([...fields, createNotesField(facts.notes)], facts.conditionalFieldSections),
+    fields,
+    fieldsAsOpened: fields,
     templateId: template.uuidString,
     templateName: template.name,
     initialMediaUuids: fields.flatMap(picturesOfField).map((picture) => picture.uuid),

@@ -15,7 +15,7 @@ import { DocumentState, emptyFieldInputs, emptyFieldTypes } from '#driver/docume
 type TemplateField = Exclude<ConsolidatedField, NotesField>;
 
 /** Hidden fields are among them, with whatever they hold. */
-export function splitCurrentDocumentFields({ fields }: CurrentDocument) {
+export function splitCurrentDocumentFields({ fields }: Pick<CurrentDocument, 'fields'>) {
   const templateFields = fields.filter((field) => field.type !== 'notesFieldType');
   const fieldInputs = templateFields.map((field): FieldInputRecord => ({ ...emptyFieldInputs, ...toInput(field) }));
   return {

@@ -235,12 +235,19 @@ function haveSameRecipients(batch: FleetBatchMessage, tagIds: readonly number[],
   return hasAll(batch.tagIds, tagIds) && hasAll(batch.driverIds, driverIds);
 }
 
+/** Some of them may have left since, or be no longer hers. */
+function isForNobodyElse(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
+  return tagIds.every((id) => batch.tagIds.includes(id)) && driverIds.every((id) => batch.driverIds.includes(id));
+}
+
 function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
   const { failedBatch } = state;
   const { tagIds, driverIds, messageBody, numRecipients } = message;
   // A failed one may have arrived, although its answer did not.
-  const isRepeated = state.isFailedBatchDraft && failedBatch && haveSameRecipients(failedBatch, tagIds, driverIds);
-  const batch = isRepeated ? failedBatch : { ...message, uuid: deviceRandom.current.uuid() };
+  const isRepeated = state.isFailedBatchDraft && failedBatch && isForNobodyElse(failedBatch, tagIds, driverIds);
+  const batch = isRepeated
+    ? { ...message, uuid: failedBatch.uuid, sentAtMs: failedBatch.sentAtMs }
+    : { ...message, uuid: deviceRandom.current.uuid() };
   const { uuid, sentAtMs } = batch;
   const id =
     numRecipients === 1

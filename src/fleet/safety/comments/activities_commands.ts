@@ -30,7 +30,8 @@ export const askAgainForRefusedEventCommand = makeCommand(
 /** For a viewer who may not read the event that he has opened, as by a link. */
 export const refuseSafetyEventCommand = makeCommand('refuseSafetyEventCommand', async (getState, dispatch) => {
   const event = selectFleetCurrentSafetyEventReview(getState());
-  if (!(await isRefusalOfUser(getState, dispatch)) || selectFleetCurrentSafetyEventReview(getState()) !== event) return;
+  const isStillOpen = () => selectFleetCurrentSafetyEventReview(getState()) === event;
+  if (!(await isRefusalOfUser(getState, dispatch, isStillOpen)) || !isStillOpen()) return;
   if (selectFleetCurrentPath(getState()) === KorvaneFleetPaths.safetyEventReview) dispatch(globalPopNavigation());
   if (selectGlobalCurrentToastMessage(getState())?.testID === TOAST_ID) return;
   dispatch(
