@@ -42,7 +42,7 @@ import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
 import type { CloudDocument } from '../../local/cloud/documents/documents.ts';
 import { documentsOfDriver, documentTemplates, documentTemplatesOf } from '../../local/cloud/documents/documents.ts';
-import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
+import { inspections, inspectionsOf } from '../../local/cloud/inspections/inspection_records.ts';
 import { findMediaOf, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
@@ -82,6 +82,8 @@ interface Paper {
   isSigned: boolean;
 }
 
+const inspection = { name: 'performVehicleDvirV2', requisiteCondition: 'hasCreatedVehicleDvir' };
+
 /** A team fills in documents and inspections on one phone, while stops, trucks, the office and a flat battery come between. */
 class PapersRun {
   private readonly app: DriverApp;
@@ -95,6 +97,8 @@ class PapersRun {
   private readonly ownersOfVisited = new Map<number, Set<number>>();
   /** Of each template that the office has changed. */
   private readonly firstFields = new Map<string, readonly FieldTypeRecord[]>();
+  /** Those that require an inspection, and when he came to them. */
+  private readonly inspectedStops = new Map<number, number>();
   private step = 0;
   private isAtStop = false;
 
@@ -111,12 +115,7 @@ class PapersRun {
       flags: { hasDispatchMobileOutOfSequenceArrivalAlert: false },
     });
     for (const stop of stops) this.planStop(stop);
-    const inspection = {
-      name: 'performVehicleDvirV2',
-      prerequisiteConditions: ['hasVehicle'],
-      requisiteCondition: 'hasCreatedVehicleDvir',
-    };
-    giveWizard('rosa', [{ name: 'selectVehicle' }, inspection]);
+    giveWizard('rosa', [{ name: 'selectVehicle' }, { ...inspection, prerequisiteConditions: ['hasVehicle'] }]);
     await app.signIn('rosa');
     await this.takeTruck();
     await app.addCoDriver('maria');
@@ -193,7 +192,10 @@ class PapersRun {
     const receipt = { name: 'submitDocument', documentTemplateName: FUEL_RECEIPT };
     const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
     const parcels = { name: 'submitDocument', documentTemplateName: 'Parcel scan' };
-    giveStopTasks(stop, this.random.pick([[required], [parcels, required]]));
+    const tasks = this.random.pick([[required], [parcels, required], [inspection, required], [required, inspection]]);
+    giveStopTasks(stop, tasks);
+    if (tasks.some(({ name }) => name === inspection.name)) this.inspectedStops.set(stop, Number.POSITIVE_INFINITY);
+    else this.inspectedStops.delete(stop);
   }
 
   private goOnline(): void {
@@ -215,6 +217,7 @@ class PapersRun {
   private comeToStop(): void {
     const dispatchJobId = stops[this.visited.length] ?? 0;
     this.visited.push(dispatchJobId);
+    if (this.inspectedStops.has(dispatchJobId)) this.inspectedStops.set(dispatchJobId, this.app.phone.clock.nowMs());
     this.ownersOfVisited.set(dispatchJobId, new Set([dispatchRoutes.get(demoRoutes.live).driverId ?? 0]));
     this.isAtStop = true;
     dispatchLevers.enterStop({ dispatchJobId });
@@ -227,7 +230,7 @@ class PapersRun {
 
   private async doSomething(): Promise<void> {
     const { app, random } = this;
-    while (app.alert) app.press();
+    this.closeAlerts();
     this.tell(`   ${JSON.stringify(describeWizard(app))}`);
     const dice = random.integer(1, 100);
     const path = app.select(selectDriverCurrentPath);
@@ -238,6 +241,13 @@ class PapersRun {
     else if (dice <= 86) await this.changeDriver();
     else if (dice <= 89) await this.takeTruck();
     else await this.pressWizard();
+  }
+
+  /** The "OK" of an unfinished step leads out of it. */
+  private closeAlerts(): void {
+    const { app } = this;
+    const ok = 'reusable-interjection-okAllCaps';
+    while (app.alert) app.press(app.alertButtons.has(ok) ? ok : undefined);
   }
 
   private async pressWizard(): Promise<void> {
@@ -366,12 +376,12 @@ class PapersRun {
     if (this.isAtStop) this.leaveStop();
     await app.pass(15_000);
     for (const driverId of [maria, rosa]) {
-      while (app.alert) app.press();
+      this.closeAlerts();
       await this.view(driverId);
       await this.takeTruck();
       for (let tasks = 0; app.select(selectDriverCurrentWizardNode); tasks += 1) {
         assert(tasks < 30, `The tasks never end: ${app.select(selectDriverCurrentWizardNode)?.name}`);
-        while (app.alert) app.press();
+        this.closeAlerts();
         app.dispatch(driverResumeWizard(home));
         await app.pass(1000);
         await this.finishOpenForm();
@@ -434,10 +444,12 @@ class PapersRun {
       const isReceipt = ({ kind, text }: Paper) => kind === FUEL_RECEIPT && texts.includes(text);
       assert(this.papers.some(isReceipt), `The required receipt of stop ${stop} was skipped`);
     }
-    assert(
-      this.papers.some(({ kind }) => kind === 'Truck 17'),
-      'The required inspection was skipped',
-    );
+    const reports = inspectionsOf({ vehicleId: demoVehicles.truck17, trailerId: 0 });
+    assert(reports.length > 0, 'The inspection that his sign-in requires was skipped');
+    for (const [stop, arrivedMs] of this.inspectedStops) {
+      const isDone = !this.visited.includes(stop) || reports.some((report) => report.authorSignedAtMs >= arrivedMs);
+      assert(isDone, `The required inspection of stop ${stop} was skipped`);
+    }
   }
 
   private describeForm(): object | undefined {

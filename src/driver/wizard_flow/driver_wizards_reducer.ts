@@ -1,4 +1,4 @@
-import { driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
+import { driverAuthSuccess, driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
@@ -39,6 +39,7 @@ import {
   withoutStop,
   withRecord,
   withRequiredStopsAlone,
+  withStopsOfEarlierRun,
   withStopWaiting,
 } from '#driver/wizard_flow/wizard_record_producers.ts';
 import {
@@ -135,10 +136,11 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   }
   if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
   if (globalLoadedUnsentChanges.guard(action)) {
-    const { driverWizards } = withRequiredStopsAlone(restoreDriverWizards(action.payload.driverWizards));
-    return { driverWizards: { ...driverWizards, ...state.driverWizards } };
+    const joined = withStopsOfEarlierRun(state, restoreDriverWizards(action.payload.driverWizards));
+    return withSilentSideEffect(joined, driverTakeUpLeftStopCommand);
   }
-  if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
+  // A sign-in finds more than a sign-out leaves where the storage was cleared.
+  if (globalResetStateOnSignout.guard(action) || driverAuthSuccess.guard(action)) return withRequiredStopsAlone(state);
   // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
   if (isChangeOfViewingDriver(action))
     return withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand);
@@ -237,12 +239,14 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
   if (driverUpdateCurrentWizardNode.guard(action)) {
     const { driverId, nodeUuid } = action.payload;
     // Else he would seem to be filling in a paper that he has never opened.
-    return changeRecord(state, driverId, { currentNodeUuid: nodeUuid, currentNodeStartedAtMs: undefined });
+    return changeRecord(state, driverId, { ...noStartedNode, currentNodeUuid: nodeUuid });
   }
   if (driverUpdateCurrentNodeStartedAtMs.guard(action)) {
+    const firstStartedAtMs = findRecord(state, action.payload)?.currentNodeStartedAtSyncedMs;
     return changeRecord(state, action.payload, {
       currentNodeStartedAtMs: action.meta.happenedAtDeviceMs,
-      currentNodeStartedAtSyncedMs: action.meta.happenedAtMs,
+      // Also when he comes back to it: of two trailers he may have inspected one before the battery died.
+      currentNodeStartedAtSyncedMs: firstStartedAtMs ?? action.meta.happenedAtMs,
       isLoading: true,
     });
   }
@@ -280,7 +284,11 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
     const { driverId } = action.payload;
     const exitDestination = findRecord(state, driverId)?.currentWizardExitDestination;
     if (!exitDestination) return state;
-    const paused = { ...noStartedNode, currentWizardIsActive: false, currentWizardExitDestination: undefined };
+    const paused = {
+      currentNodeStartedAtMs: undefined,
+      currentWizardIsActive: false,
+      currentWizardExitDestination: undefined,
+    };
     const left = withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination));
     return withSilentSideEffect(
       withSilentSideEffect(left, driverTakeUpWaitingStopCommand),

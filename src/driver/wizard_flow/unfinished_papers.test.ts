@@ -4,6 +4,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FakeAnswer } from '#device/testing/fake_network.ts';
+import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
@@ -19,6 +20,7 @@ import {
 import { DocumentState, emptyFieldInputs, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirFormHasVehicleDefect, driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
+import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import { selectDriverLostVehicleName } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import {
   driverExecuteNextWizardNode,
@@ -46,7 +48,7 @@ import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
-import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../../../test/driver/driver_inspections.ts';
 import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
 import {
@@ -747,4 +749,55 @@ test('a task that he comes to by a report from the list, after a restart in the 
     'performVehicleDvirV2',
     elkhart,
   ]);
+});
+
+test.each([
+  ['a sign-in', false],
+  ['a stop', true],
+])(
+  'of two trailers that %s requires, the one inspected before the battery died is not asked for again',
+  async (_, isAtStop) => {
+    const trailerInspection = { name: 'performTrailerDvirV2', requisiteCondition: 'hasCreatedTrailerDvir' };
+    const tasks = [trailerInspection, { name: 'enterShippingIds' }];
+    const app = isAtStop ? await startOnRoute(tasks) : await startOnRoute([], [{ name: 'selectTrailer' }, ...tasks]);
+    for (const name of ['Flatbed 2', 'Flatbed 3']) pressTrailer(app, name);
+    app.dispatch(driverPressAssignmentsDone());
+    await untilSettled(app);
+    if (isAtStop) {
+      await comeTo(app, southBend);
+      while (app.alert) app.press();
+      await doInWizard(app, driverResumeWizard(home));
+    }
+    const inspect = async (name: string) => {
+      const targets = app.select(selectDriverAvailableDvirTargets);
+      await openDvirForm(
+        app,
+        targets.findIndex(({ instanceName }) => instanceName === name),
+      );
+      await signDvirForm(app, 'safe');
+    };
+    await inspect('Flatbed 2');
+    await app.restart();
+    await app.pass(10_000);
+    expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'performTrailerDvirV2' });
+    expect((await doInWizard(app, driverExecuteNextWizardNode({}))).alert).toBe('wizard-stepMustBeCompleted');
+    app.press();
+    await inspect('Flatbed 3');
+    expect(await doInWizard(app, driverExecuteNextWizardNode({}))).toMatchObject({ step: 'enterShippingIds' });
+  },
+);
+
+test('a truck that he has lost at a stop is inspected once he has taken it again', async () => {
+  const app = await startOnRoute([requiredInspection, receipt]);
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
+  await app.pass(30_000);
+  expect((await doInWizard(app, driverResumeWizard(home))).alert).toBe('wizard-stepMustBeCompleted');
+  app.press();
+  await confirmVehicle(app, demoVehicles.truck17);
+  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({
+    step: 'performVehicleDvirV2',
+    isActive: true,
+  });
 });

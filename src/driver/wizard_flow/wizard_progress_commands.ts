@@ -5,6 +5,7 @@ import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { inspectedInStep } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
 import { isPaperSent, selectStopOfCurrentWizard } from '#driver/wizard_flow/sent_papers_selectors.ts';
 import {
@@ -70,13 +71,15 @@ export function driverExecuteNextWizardNodeCommand({
 }: NextNodeRequest): Command {
   return makeCommand('driverExecuteNextWizardNodeCommand', async (getState, dispatch) => {
     const state = getState();
+    const stopId = selectStopOfCurrentWizard(state);
     if (!force && currentWizardNode?.requisiteCondition && !isDone(currentWizardNode, state)) {
-      return dispatch(driverWizardAlertCurrentNodeIsRequired([currentWizardNode.requisiteCondition]));
+      if (!isPaperSent(state, stopId, currentWizard, currentWizardNode))
+        return dispatch(driverWizardAlertCurrentNodeIsRequired([currentWizardNode.requisiteCondition]));
     }
     const { nextNode, failedPrerequisites, shouldAbandon } = findNextWizardNode(
       state,
       currentWizard,
-      selectStopOfCurrentWizard(state),
+      stopId,
       currentWizardNode,
     );
     if (shouldAbandon) return dispatch(abandonUnreadableWizard());
@@ -118,10 +121,23 @@ export function findNextWizardNode(
   for (const node of listWizardNodesFrom(tree, currentNode ? currentNode.child : tree.rootNodeId)) {
     if (!isReadableWizardNode(node)) return { failedPrerequisites: EMPTY_ARRAY, shouldAbandon: true };
     if (isPaperSent(state, stopId, tree, node)) continue;
-    const failedPrerequisites = failedWizardConditions(state, node.prerequisiteConditions);
+    const failedPrerequisites = failedPrerequisitesOf(node, stopId, state);
     if (failedPrerequisites.length === 0 || node.requisiteCondition) return { nextNode: node, failedPrerequisites };
   }
   return { failedPrerequisites: EMPTY_ARRAY };
+}
+
+/** A truck has brought him to the stop. Where he has lost it on the phone, its inspection waits until he has taken one. */
+function failedPrerequisitesOf(
+  node: ReadableWizardNode,
+  stopId: number | undefined,
+  state: RootState,
+): readonly WizardNodeCondition[] {
+  const needsVehicle = stopId !== undefined && node.requisiteCondition && inspectedInStep(node) === 'vehicle';
+  const conditions = needsVehicle
+    ? new Set([...node.prerequisiteConditions, WizardNodeCondition.HasVehicle])
+    : node.prerequisiteConditions;
+  return failedWizardConditions(state, [...conditions]);
 }
 
 /**
@@ -148,7 +164,7 @@ export function driverResumeWizardCommand(exitDestination: string): Command {
     const node = selectDriverCurrentWizardNode(state);
     if (!node) return;
     if (!isReadableWizardNode(node)) return dispatch(abandonUnreadableWizard());
-    const failed = failedWizardConditions(state, node.prerequisiteConditions);
+    const failed = failedPrerequisitesOf(node, selectStopOfCurrentWizard(state), state);
     dispatch(
       failed.length > 0
         ? driverWizardAlertMissingPreconditions(failed)

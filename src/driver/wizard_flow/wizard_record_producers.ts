@@ -106,6 +106,23 @@ export function withRequiredStopsAlone({ driverWizards }: DriverWizardsState): D
   return { driverWizards: Object.fromEntries(kept) };
 }
 
+/** The disk couldn't be read at the start. What a stop required then is asked for in this run. */
+export function withStopsOfEarlierRun(state: DriverWizardsState, earlier: DriverWizardsState): DriverWizardsState {
+  return Object.entries(withRequiredStopsAlone(earlier).driverWizards).reduce(
+    (current, [id, { waitingStops = [] }]) => {
+      const driverId = Number(id);
+      const known = withRecord(current, driverId);
+      const record = findRecord(known, driverId);
+      const met = record ? [record.currentDispatchJobId, ...listUnfinishedStops(record).map(idOfStop)] : [];
+      const missing = waitingStops.filter((stop) => !met.includes(stop.dispatchJobId));
+      return changeRecord(known, driverId, { waitingStops: [...missing, ...(record?.waitingStops ?? [])] });
+    },
+    state,
+  );
+}
+
+const idOfStop = ({ dispatchJobId }: StopWithWizard) => dispatchJobId;
+
 /** The current one from the step at which he is, and those that wait. */
 export function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {
   const { currentStop: stop, currentWizardName, currentNodeUuid: rootNodeId, waitingStops = [] } = record;

@@ -13,7 +13,7 @@ export interface DriverWizardState {
   readonly currentNodeUuid?: string | undefined;
   /** On the phone's clock, like the heartbeat that ends the node's loading. */
   readonly currentNodeStartedAtMs?: number | undefined;
-  /** The same moment on the synced clock, which stamps the inspections that count for the node. */
+  /** When it was started first, on the synced clock, which stamps the inspections that count for the node. */
   readonly currentNodeStartedAtSyncedMs?: number | undefined;
   readonly isLoading?: boolean | undefined;
   readonly currentDispatchJobId?: number | undefined;
