@@ -183,6 +183,8 @@ export class FailingDisk {
     const isGood =
       answeredAtMs === doneAtMs && kind !== 'failing' && issuedAtMs > this.failedRoundAtMs + PAUSE_IN_ROUND_MS;
     if (!isGood) this.failedRoundAtMs = answeredAtMs;
-    this.refusals.push({ fromMs: issuedAtMs, toMs: isGood ? answeredAtMs : answeredAtMs + WRITE_INTERVAL_MS });
+    // The pause before a write that fails helps nobody, and each new round has one.
+    const fromMs = isGood ? issuedAtMs : issuedAtMs - PAUSE_IN_ROUND_MS;
+    this.refusals.push({ fromMs, toMs: isGood ? answeredAtMs : answeredAtMs + WRITE_INTERVAL_MS });
   }
 }

@@ -9,10 +9,14 @@ import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#accounts/p
 import type { RootState } from '#app/root_state.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
-import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
+import {
+  selectGlobalPendingActionsQueues,
+  selectGlobalPendingActionsState,
+} from '#connection/queues/pending_actions_selectors.ts';
 import type { PendingActionQueue } from '#connection/queues/pending_actions_state.ts';
 import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
@@ -62,12 +66,17 @@ function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>): Chan
   return waiting;
 }
 
+const selectWaitingChanges = createSelector(
+  'selectGlobalWaitingChanges',
+  selectGlobalPendingActionsQueues,
+  findWaiting,
+);
+
 export const noteWaitingChangesCommand = makeCommand('noteWaitingChangesCommand', async (getState) => {
   const state = getState();
-  const { queues, mayBringEarlierOnes } = selectGlobalPendingActionsState(state);
   // Until the disk has been read, nobody knows what waits there.
-  if (!selectGlobalIsLoaded(state) || mayBringEarlierOnes) return;
-  leaveNote('waitingChanges', findWaiting(queues));
+  if (!selectGlobalIsLoaded(state) || selectGlobalPendingActionsState(state).mayBringEarlierOnes) return;
+  leaveNote('waitingChanges', selectWaitingChanges(state));
 });
 
 /** The disk, which always holds the queues, be they empty, has none. */

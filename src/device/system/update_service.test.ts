@@ -92,7 +92,9 @@ test('a package that is taken back while it waits for a start never runs', async
   await (await found?.download(() => undefined))?.install('onNextRestart');
   // One that waits is not offered again.
   const offersWhileWaiting = await service.checkForUpdate('key');
+  const isWaiting = [await service.isPackageWaiting()];
   latest = null;
   await service.checkForUpdate('key');
-  expect([offersWhileWaiting, await service.runPackage()]).toEqual([undefined, false]);
+  isWaiting.push(await service.isPackageWaiting());
+  expect([offersWhileWaiting, isWaiting, await service.runPackage()]).toEqual([undefined, [true, false], false]);
 });

@@ -55,6 +55,8 @@ export interface UpdateService {
   /** Whether this very program came in a package. */
   isRunningPackage(): boolean;
   checkForUpdate(deploymentKey: string): Promise<RemotePackage | undefined>;
+  /** Whether the next start will run another package than this one. */
+  isPackageWaiting(): Promise<boolean>;
   /** Says that the running bundle has started. One that never says so is rolled back at the next start. */
   notifyAppReady(): Promise<RunningBundleReport>;
   /** Starts the script bundle anew, at once. */
@@ -286,6 +288,10 @@ function makeBrowserUpdateService(): UpdateService {
       if (!announced || announced.appVersion !== deviceIdentity.current.nativeVersion) return undefined;
       if (!mayOffer(packages, announced.packageHash, rollbackRetry, deviceClock.current.nowMs())) return undefined;
       return { ...announced, download: (onProgress) => download(announced, onProgress) };
+    },
+    async isPackageWaiting() {
+      const { waiting } = await readPackages();
+      return waiting?.appVersion === deviceIdentity.current.nativeVersion;
     },
     async notifyAppReady() {
       const packages = await readPackages();

@@ -118,6 +118,8 @@ export interface FakePhone {
   restarts: number;
   /** What the update service has to offer. */
   offeredPackage: RemotePackage | undefined;
+  /** Whether one is installed for the next start. */
+  isPackageWaiting: boolean;
   /** Whether the app took the press. */
   pressBack(): boolean;
   /** Gives the program back the phone that it had before. */
@@ -237,6 +239,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     spoken,
     restarts: 0,
     offeredPackage: undefined,
+    isPackageWaiting: false,
     pressBack: () => pressBack(backHandlers),
     restore() {
       for (const restore of restores.reverse()) restore();
@@ -248,6 +251,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     isRunningPackage: () => false,
     isPackageLikely: () => false,
     checkForUpdate: async () => phone.offeredPackage,
+    isPackageWaiting: async () => phone.isPackageWaiting,
     notifyAppReady: async () => ({ status: 'unchanged' }),
     restartApp() {
       phone.restarts += 1;

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -9,6 +10,7 @@ import { queries } from '#documents/operations.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
@@ -81,6 +83,19 @@ test('of a team whose session has ended the first one back has all he sends acce
   await app.pass(2 * MILLISECONDS_IN_MINUTE);
   const refused = app.actions.filter(globalMutationFailure.guard).filter(({ payload }) => payload.reason === 'refused');
   expect(refused.map(({ payload }) => payload.name)).toEqual([]);
+});
+
+test('who joins a driver whose session has just ended is shown in her place, in whatever order the answers come', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(15_000);
+  endSession(lastSessionOf(app.line.id));
+  const isList = (body: string) => body.includes(queries.BrixDriverCurrentDrivers.name);
+  app.phone.http.answer = (request) => app.line.send(request, { delayMs: isList(request.body) ? 2000 : 20 });
+  app.startCoDriverSignIn('tom');
+  await app.until((state) => selectDriverAllDriverIds(state).includes(demoDrivers.tom));
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectDriverCurrentDriverId)).toBe(demoDrivers.tom);
 });
 
 test('a driver without a session hears of it also where he has a network for moments only', async () => {

@@ -11,7 +11,7 @@ import type {
 import { initialDriverCurrentDriversState } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { makeAskLeftOutDriversCommand } from '#driver/current_drivers/left_out_driver_commands.ts';
 import { driverShareSessionWithTeamCommand } from '#driver/current_drivers/team_session_commands.ts';
-import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalResubscribeToQuery, guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
@@ -49,7 +49,10 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
     const leftOut = (state.currentDrivers ?? []).filter(
       (driver) => !listed.currentDrivers?.some(({ id }) => id === driver.id),
     );
-    return leftOut.length > 0 ? withSilentSideEffect(updated, makeAskLeftOutDriversCommand(leftOut)) : updated;
+    if (leftOut.length === 0) return updated;
+    // Whom the app shows now may have been told before this list, and taken for a stranger.
+    const asking = withActions(updated, globalResubscribeToQuery({ query: queries.CurrentDriverApp }));
+    return withSilentSideEffect(asking, makeAskLeftOutDriversCommand(leftOut));
   }
   return state;
 };

@@ -1,4 +1,8 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+
+/** Shorter absences don't count: the user only looked at something else. */
+export const LEAST_ABSENCE_MS = 30 * MILLISECONDS_IN_MINUTE;
 
 export const selectGlobalAppForegroundState = createSelector(
   'selectGlobalAppForegroundState',

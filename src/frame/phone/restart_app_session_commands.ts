@@ -1,16 +1,13 @@
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   selectDriverHasRestartMobileAppSessionJS,
   selectDriverMaxDriverAppSessionInHours,
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
-import { selectGlobalAppLastBackgroundTime } from '#frame/phone/app_state_listener_selectors.ts';
+import { LEAST_ABSENCE_MS, selectGlobalAppLastBackgroundTime } from '#frame/phone/app_state_listener_selectors.ts';
 import { selectGlobalDeviceSessionStartTime, selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
-
-/** Shorter absences don't count: the driver only looked at something else. */
-const LEAST_ABSENCE_MS = 30 * MILLISECONDS_IN_MINUTE;
 
 /** The driver app starts afresh when its driver comes back to a long session after a long absence. */
 export const globalRestartAppSessionCommand = makeCommand('globalRestartAppSessionCommand', async (getState) => {

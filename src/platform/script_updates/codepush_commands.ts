@@ -16,11 +16,13 @@ import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalOrgId } from '#organizations/organizations_selectors.ts';
+import { selectGlobalIsAppInUse, selectGlobalIsAppLeftAlone } from '#platform/script_updates/app_use_selectors.ts';
 import {
   globalCodepushCancelled,
   globalCodepushDownloadedUpdate,
   globalCodepushFailedUpdate,
   globalCodepushFetchedUpdate,
+  globalCodepushInstallUpdate,
   globalCodepushNotifiedAppReady,
   globalCodepushSucceededUpdate,
   globalSetCodepushDownloadProgress,
@@ -47,18 +49,29 @@ export const globalCodepushFetchUpdateCommand = makeCommand(
     }
     const triedAtMs = selectGlobalNowMsWithSecondsPrecision(getState());
     let found: RemotePackage | undefined;
+    let hasAnswer = true;
     try {
       const check = updateService.current.checkForUpdate(selectGlobalCodepushDeploymentKey(getState()));
       found = await withTimeLimit(check, CODEPUSH_CHECK_TIMEOUT_MS, 'The update service gave no answer');
     } catch {
       // Whatever went wrong, nobody can do more about it than ask again later.
       dispatch(globalCodepushFailedUpdate({ reason: 'timeout', triedAtMs }));
+      hasAnswer = false;
     }
     const { remotePackage, localPackage } = selectGlobalCodepushState(getState());
     if (found && [remotePackage?.packageHash, localPackage?.packageHash].includes(found.packageHash)) return;
     dispatch(globalCodepushFetchedUpdate(found));
+    // Without a network the page might not come back.
+    if (!found && hasAnswer) await restartForWaitingUpdateCommand(getState, dispatch);
   },
 );
+
+/** An app that is never closed would run its first version for good. */
+const restartForWaitingUpdateCommand = makeCommand('restartForWaitingUpdateCommand', async (getState) => {
+  if (selectGlobalIsKorvaneDriver() || !selectGlobalIsAppLeftAlone(getState())) return;
+  const isWaiting = await updateService.current.isPackageWaiting();
+  if (isWaiting && selectGlobalIsAppLeftAlone(getState())) void safelyRestartApp('restartForWaitingUpdateCommand');
+});
 
 const downloadTimedOut = 'The download took too long';
 
@@ -117,7 +130,7 @@ export const globalCodepushDownloadedUpdateCommand = makeCommand(
   },
 );
 
-export const globalCodepushInstallForNextStartCommand = makeCommand(
+const globalCodepushInstallForNextStartCommand = makeCommand(
   'globalCodepushInstallForNextStartCommand',
   async (getState, dispatch): Promise<boolean> => {
     const triedAtMs = selectGlobalNowMsWithSecondsPrecision(getState());
@@ -139,6 +152,20 @@ export const globalCodepushInstallForNextStartCommand = makeCommand(
     }
     dispatch(globalCodepushSucceededUpdate({}));
     return true;
+  },
+);
+
+/**
+ * What is found at the start is installed at once. Later a restart would take whoever is at work his page, and what he is
+ * writing: the update waits until he has left the app alone, or for its next start.
+ */
+export const globalCodepushInstallFoundUpdateCommand = makeCommand(
+  'globalCodepushInstallFoundUpdateCommand',
+  async (getState, dispatch) => {
+    if (!selectGlobalIsAppInUse(getState())) return dispatch(globalCodepushInstallUpdate({}));
+    const isInstalled = await globalCodepushInstallForNextStartCommand(getState, dispatch);
+    // The search of the start is over with it.
+    if (isInstalled) dispatch(globalCodepushFetchedUpdate(undefined));
   },
 );
 

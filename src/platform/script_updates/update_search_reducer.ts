@@ -12,14 +12,12 @@ import {
   globalCodepushFailedUpdate,
   globalCodepushFetchedUpdate,
   globalCodepushFetchUpdate,
-  globalCodepushInstallUpdate,
 } from '#platform/script_updates/codepush_actions.ts';
-import { globalCodepushInstallForNextStartCommand } from '#platform/script_updates/codepush_commands.ts';
+import { globalCodepushInstallFoundUpdateCommand } from '#platform/script_updates/codepush_commands.ts';
 
 /**
  * Every sign-in starts a search for an update of the app, whose progress stands beside the session; in the driver app the
- * sign-in's own tasks go on with it. What a later search finds waits for the next start: a restart would take whoever is at
- * work his page, and what he is writing.
+ * sign-in's own tasks go on with it.
  */
 export const updateSearchReducer: Reducer<ConnectionState> = (state, action) => {
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
@@ -33,21 +31,17 @@ export const updateSearchReducer: Reducer<ConnectionState> = (state, action) => 
   if (globalCodepushFetchedUpdate.guard(action)) {
     if (selectGlobalIsKorvaneDriver()) return state;
     if (!action.payload) return { ...state, codepushCheckStatus: 'done' };
-    const found = isAtWork(state) ? state : { ...state, codepushCheckStatus: 'downloading' as const };
-    return withActions(found, globalCodepushDownloadUpdate({}));
+    const isOver = state.codepushCheckStatus === 'done';
+    return withActions(
+      isOver ? state : { ...state, codepushCheckStatus: 'downloading' },
+      globalCodepushDownloadUpdate({}),
+    );
   }
   if (globalCodepushDownloadedUpdate.guard(action)) {
-    if (selectGlobalIsKorvaneDriver()) return state;
-    return isAtWork(state)
-      ? withSilentSideEffect(state, globalCodepushInstallForNextStartCommand)
-      : withActions(state, globalCodepushInstallUpdate({}));
+    return selectGlobalIsKorvaneDriver() ? state : withSilentSideEffect(state, globalCodepushInstallFoundUpdateCommand);
   }
   if (globalCodepushFailedUpdate.guard(action) || globalCodepushCancelled.guard(action)) {
     return { ...state, codepushCheckStatus: 'done' };
   }
   return state;
 };
-
-function isAtWork({ codepushCheckStatus }: ConnectionState): boolean {
-  return codepushCheckStatus === 'done';
-}

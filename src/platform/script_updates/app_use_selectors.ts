@@ -1,0 +1,68 @@
+/** Whether a restart for an update would take something from whoever uses the app. */
+
+import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
+import { selectGlobalAuthCodepushCheckStatus } from '#connection/session/connection_selectors.ts';
+import { EMPTY_OBJECT } from '#core/store/selectors.ts';
+import { deviceNow } from '#core/time/synced_clock.ts';
+import { getValue } from '#frame/forms/form_values_selectors.ts';
+import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
+import {
+  LEAST_ABSENCE_MS,
+  selectGlobalAppForegroundStateStatus,
+  selectGlobalAppLastBackgroundTime,
+} from '#frame/phone/app_state_listener_selectors.ts';
+import { selectGlobalIsKorvaneAdmin } from '#frame/phone/device_info_selectors.ts';
+import { FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
+import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
+import { selectGlobalIsAtTopOfNavigatorStack, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
+import { allPathsMatcher } from '#navigation/path_matchers.ts';
+import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
+
+/** Nobody enters anything there. */
+const pagesToLookAt: readonly string[] = [
+  FleetMapPaths.fleetList,
+  FleetMapPaths.vehicleShow,
+  KorvaneFleetPaths.fleet,
+  KorvaneFleetPaths.safety,
+  KorvaneFleetPaths.messagesInbox,
+  KorvaneFleetPaths.alertsInbox,
+  KorvaneFleetPaths.moreNavigation,
+  KorvaneFleetPaths.driverList,
+  KorvaneFleetPaths.driverHosDetails,
+  KorvaneWorkforceVideoPaths.viewsList,
+  KorvaneWorkforceVideoPaths.viewShow,
+  KorvaneWorkforceVideoPaths.camerasList,
+  KorvaneWorkforceVideoPaths.activity,
+  KorvaneVisionPaths.home,
+  KorvaneManualEntryPaths.assetsList,
+];
+
+/** The fleet app shows its pages only once the search of its start is over; in the others somebody may have begun. */
+export function selectGlobalIsAppInUse(state: RootState): boolean {
+  if (selectGlobalAuthCodepushCheckStatus(state) === 'done') return true;
+  return !selectGlobalIsKorvaneAdmin() && !selectGlobalIsAtTopOfNavigatorStack(state);
+}
+
+/** Forms are kept in memory alone, and some for longer than their page, as a comment that was begun on an event. */
+function hasBegunForm(state: RootState): boolean {
+  const { 'eventReviewAddComment.event': _, 'eventReviewAddComment.others': __, ...fields } = selectGlobalForms(state);
+  const others = getValue('eventReviewAddComment.others', EMPTY_OBJECT, selectGlobalForms(state));
+  return [...Object.values(fields), ...Object.values(others)].some((value) => value !== cleanFormValue && value !== '');
+}
+
+/** Also the pages on the way back count: what somebody has begun there is still in them. */
+export function selectGlobalIsAppLeftAlone(state: RootState): boolean {
+  return (
+    selectGlobalAppForegroundStateStatus(state) === 'background' &&
+    deviceNow() - selectGlobalAppLastBackgroundTime(state) >= LEAST_ABSENCE_MS &&
+    selectGlobalNavigatorHistory(state)
+      .keys()
+      .every((path) => pagesToLookAt.includes(allPathsMatcher(path).path)) &&
+    !hasBegunForm(state) &&
+    selectGlobalBlockingAlertAlertsQueue(state).length === 0 &&
+    !selectGlobalToastMessages(state).some(({ sticky }) => sticky)
+  );
+}
