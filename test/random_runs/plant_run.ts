@@ -10,7 +10,7 @@ import { cookieJars } from '#device/network/cookies.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
-import type { DataInput, EnteredValue, Submission } from '../../local/cloud/demo/manual_entry.ts';
+import type { Asset, DataInput, EnteredValue, Submission } from '../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../local/cloud/demo/manual_entry.ts';
 import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoUsers } from '../../local/cloud/demo/users.ts';
@@ -59,6 +59,10 @@ class PlantRun {
   private readonly submitted: Submitted[] = [];
   /** What stands in the half-filled forms, by operator and asset. */
   private readonly forms = new Map<string, Map<string, Reading>>();
+  /** What the office has taken away for a while. */
+  private readonly withdrawn: { readonly assets: Asset[]; readonly fields: DataInput[] } = { assets: [], fields: [] };
+  /** Their latest values are those from before: nobody keeps them while there is no such field. */
+  private readonly everWithdrawn = new Set<number>();
   private readonly formerSubmissions = new Set(submissions.all().map(({ id }) => id));
   private readonly formerLatest = new Map(dataInputs.all().map(({ id, latest }) => [id, latest]));
 
@@ -83,6 +87,7 @@ class PlantRun {
       await this.app.pass(2 * MILLISECONDS_IN_MINUTE);
     }
     await this.app.untilSent();
+    this.giveBack();
   }
 
   /** The cloud's readings are what was typed, by whom, with its units and time. */
@@ -96,7 +101,9 @@ class PlantRun {
     );
     for (const made of this.submitted) this.checkSubmission(made, arrived);
     for (const assetName of assetNames) {
-      for (const input of formOf(assetName)) if (input.kind !== 'Calculated') this.checkLatest(assetName, input);
+      for (const input of formOf(assetName)) {
+        if (input.kind !== 'Calculated' && !this.everWithdrawn.has(input.id)) this.checkLatest(assetName, input);
+      }
     }
   }
 
@@ -108,9 +115,11 @@ class PlantRun {
       assert.equal(describeValue(sentFor(label)), describeReading(reading), `${assetName}, ${label}`);
     }
     if (assetName !== 'Heating boiler' || userId === demoUsers.vera) return;
-    const [fed, returned, lost] = ['Feed water', 'Condensate returned', 'Water lost'].map(
-      (label) => sentFor(label)?.doubleValue,
-    );
+    const [fed, returned, lost] = ['Feed water', 'Condensate returned', 'Water lost'].map((label) => {
+      const value = sentFor(label);
+      // The cloud itself adds what it knows of fields that only show something, with the time of that.
+      return value && 'atMs' in value ? undefined : value?.doubleValue;
+    });
     if (fed !== undefined && returned !== undefined) assert.equal(lost, fed - returned, 'Water lost');
     if (lost !== undefined) assert.equal(sentFor('Cost')?.doubleValue, lost * 2, 'Cost');
   }
@@ -127,6 +136,8 @@ class PlantRun {
     const dice = random.integer(1, 100);
     if (dice <= 45) return this.fillInForm(random.pick(assetNames));
     if (dice <= 65) return this.changePlan(random.pick(assetNames));
+    if (dice <= 67) return this.withdraw(random.pick(assetNames));
+    if (dice <= 69) return this.giveBack();
     if (dice <= 72) return this.readElsewhere();
     if (dice <= 84) {
       if (this.isOffline) return this.goOnline();
@@ -196,7 +207,7 @@ class PlantRun {
     this.operator = operator;
     this.tell('is signed in');
     await this.app.switchTo(haulage);
-    await this.app.until(() => this.app.assetNames.includes(assetNames[0]));
+    await this.app.until(() => this.app.assetNames.length > 0);
   }
 
   private goOnline(): void {
@@ -216,6 +227,7 @@ class PlantRun {
   private async goTo(assetName: string): Promise<boolean> {
     const { app } = this;
     if (app.assetNames.includes(assetName)) return true;
+    if (this.withdrawn.assets.some(({ name }) => name === assetName)) return false;
     this.tell(`switches to the organization of ${assetName}`);
     await app.switchTo(organizationOf(assetName));
     await app.pass(REFRESH_MS);
@@ -235,6 +247,8 @@ class PlantRun {
       else this.type(form, field, random.integer(1, 6) === 1 ? 170 : random.integer(0, 100));
     }
     await this.changePlanMeanwhile(assetName);
+    // The asset is gone.
+    if (app.fields.length === 0) return;
     const dice = random.integer(1, 10);
     if (dice <= 5) await this.submit(assetName, form);
     else if (dice === 6) {
@@ -276,6 +290,7 @@ class PlantRun {
 
   /** What he has read last counts, sent or not. */
   private checkFormer(assetName: string, field: ManualEntryEditableField): void {
+    if (this.everWithdrawn.has(field.dataInputId)) return;
     const last = this.readingsOf(assetName, field.fieldName).at(-1);
     const reading = last && readingFor(field, last.typed);
     if (last?.userId !== demoUsers[this.operator] || !reading || reading.units !== field.displayUnits) return;
@@ -313,6 +328,8 @@ class PlantRun {
         else this.type(form, field, 0);
       }
     }
+    // The office has just withdrawn the asset.
+    if (app.fields.length === 0) return;
     const above = app.fields.filter((field) => isOpen(field) && isAboveLimit(field));
     assert.deepEqual(above, [], 'Let through above the limit');
     // What the office has closed meanwhile isn't his any more.
@@ -334,17 +351,41 @@ class PlantRun {
 
   /** Now and then, while he waits. */
   private async setLimit(assetName: string, { fieldName }: ManualEntryEditableField, limit: number): Promise<void> {
-    if (this.random.pick([true, false])) return;
+    const { id } = inputOf(assetName, fieldName);
+    if (!dataInputs.find(id) || this.random.pick([true, false])) return;
     this.tell(`the office limits ${assetName}, ${fieldName} to ${limit}`);
-    dataInputs.change(inputOf(assetName, fieldName).id, { formula: `x >= 0 && x <= ${limit}`, variables: {} });
+    dataInputs.change(id, { formula: `x >= 0 && x <= ${limit}`, variables: {} });
     await this.app.pass(REFRESH_MS);
   }
 
   /** While the operator has the form before him. */
   private async changePlanMeanwhile(assetName: string): Promise<void> {
     if (this.random.pick([true, false])) return;
-    this.changePlan(assetName);
+    if (this.random.integer(1, 6) === 1) this.withdraw(assetName);
+    else this.changePlan(assetName);
     await this.app.pass(REFRESH_MS);
+  }
+
+  /** The office takes an asset away, or a field of its form. */
+  private withdraw(assetName: string): void {
+    const asset = assets.find(uuidOf(assetName));
+    const field = this.random.pick(formOf(assetName).filter(({ kind }) => kind !== 'Calculated'));
+    if (asset && this.random.integer(1, 3) === 1) {
+      this.tell(`the office withdraws ${assetName}`);
+      this.withdrawn.assets.push(asset);
+      assets.remove(asset.id);
+    } else if (field) {
+      this.tell(`the office withdraws ${assetName}, ${field.label}`);
+      this.withdrawn.fields.push(field);
+      this.everWithdrawn.add(field.id);
+      dataInputs.remove(field.id);
+    }
+  }
+
+  private giveBack(): void {
+    this.tell('the office gives back what it has withdrawn');
+    for (const asset of this.withdrawn.assets.splice(0)) assets.put(asset);
+    for (const field of this.withdrawn.fields.splice(0)) dataInputs.put(field);
   }
 
   /** The office has another idea of a form. */
@@ -402,14 +443,21 @@ class PlantRun {
   }
 }
 
-const uuidOf = (assetName: string) => assets.all().find(({ name }) => name === assetName)?.id ?? '';
-const organizationOf = (assetName: string) => assets.get(uuidOf(assetName)).organizationId;
+/** Also what the office has withdrawn since. */
+let known: { readonly assets: readonly Asset[]; readonly inputs: readonly DataInput[] } = { assets: [], inputs: [] };
+
+function notePlans(): void {
+  known = { assets: assets.all(), inputs: dataInputs.all() };
+}
+
+const uuidOf = (assetName: string) => known.assets.find(({ name }) => name === assetName)?.id ?? '';
+const organizationOf = (assetName: string) => assets.recall(uuidOf(assetName)).organizationId;
 const formOf = (assetName: string) => dataInputs.all().filter(({ assetUuid }) => assetUuid === uuidOf(assetName));
 
 function inputOf(assetName: string, label: string): DataInput {
-  const input = formOf(assetName).find((one) => one.label === label);
+  const input = known.inputs.find((one) => one.assetUuid === uuidOf(assetName) && one.label === label);
   assert(input, `${assetName} has no "${label}"`);
-  return input;
+  return dataInputs.recall(input.id);
 }
 
 const isText = (fieldType: string) => ['Text', 'Enum', 'Date'].includes(fieldType);
@@ -450,8 +498,10 @@ export async function runPlant(seed: number, tell: (text: string) => void = () =
   await prepareOperations();
   const { app, close } = openManualEntryApp();
   try {
+    notePlans();
     const lost = inputOf('Heating boiler', 'Water lost');
     dataInputs.put({ ...lost, id: 1, label: 'Cost', units: '$', formula: 'lost * 2', variables: { lost: lost.id } });
+    notePlans();
     const run = new PlantRun(seed, app, tell);
     await app.start();
     await run.play();

@@ -31,7 +31,11 @@ export function driverBackendTimeReducer(
   state: DriverBackendTimeState,
   action: Action,
 ): ReducerResult<DriverBackendTimeState> {
-  if (globalResetStateOnSignout.guard(action)) return initialDriverBackendTimeState;
+  if (globalResetStateOnSignout.guard(action)) {
+    const { lastChangeMs } = state;
+    // What the next user makes comes after it, too.
+    return lastChangeMs === undefined ? initialDriverBackendTimeState : { lastChangeMs };
+  }
   if (globalLoaded.guard(action)) {
     const stored = restoreSync(action.payload.driverBackendTime, action.meta.happenedAtDeviceMs);
     if (!stored || state.backendMs !== undefined) return state;
@@ -54,7 +58,10 @@ export function driverBackendTimeReducer(
   if (globalDeviceClockSet.guard(action)) {
     const moved = moveSync(action.payload, state);
     const { backendTimeOffsetMs } = moved;
-    return withSilentSideEffect({ ...state, backendTimeOffsetMs }, tellSyncedClock(moved));
+    return withSilentSideEffect(
+      { ...state, backendTimeOffsetMs, isSetByHand: isSetByHand(action.payload, state) },
+      tellSyncedClock(moved),
+    );
   }
   if (driverSyncBackendClock.guard(action)) {
     return withSilentSideEffect(
@@ -67,7 +74,7 @@ export function driverBackendTimeReducer(
     // What was made later than now was dated by a clock that was wrong.
     const lastChangeMs = state.lastChangeMs && Math.min(state.lastChangeMs, backendMs ?? Infinity);
     return withSilentSideEffect(
-      { ...state, backendMs, backendTimeOffsetMs, answeredAtMs, lastChangeMs, isUnanswered: false },
+      { ...state, backendMs, backendTimeOffsetMs, answeredAtMs, lastChangeMs, isUnanswered: false, isSetByHand: false },
       tellSyncedClock(action.payload),
     );
   }
@@ -103,15 +110,21 @@ function restoreSync(stored: unknown, deviceMs: number): KeptBackendTime | undef
     : { ...kept, syncedAtLocalMs: deviceMs, backendMs: reachedMs, backendTimeOffsetMs: reachedMs - deviceMs };
 }
 
+/**
+ * Put right after an empty battery, in one step or in several: a date, then a time. Until then the app may only have known that
+ * it was later than the last change.
+ */
+function isSetByHand(jumpMs: number, state: DriverBackendTimeState): boolean {
+  return state.isSetByHand || (hasBegunAnew(state.backendTimeOffsetMs ?? 0) && hasBegunAnew(jumpMs));
+}
+
 /** The last measurement in the new device time, so that the synced time doesn't jump along. */
-function moveSync(jumpMs: number, { backendMs, backendTimeOffsetMs }: DriverBackendTimeState): BackendTimeSync {
+function moveSync(jumpMs: number, state: DriverBackendTimeState): BackendTimeSync {
+  const { backendMs, backendTimeOffsetMs } = state;
   if (backendMs === undefined || backendTimeOffsetMs === undefined) {
     return { syncedAtLocalMs: undefined, backendMs, backendTimeOffsetMs };
   }
-  // Put right after an empty battery. Until then the app may only have known that it was later than the last change.
-  if (hasBegunAnew(backendTimeOffsetMs) && hasBegunAnew(jumpMs)) {
-    return { syncedAtLocalMs: backendMs, backendMs, backendTimeOffsetMs: 0 };
-  }
+  if (isSetByHand(jumpMs, state)) return { syncedAtLocalMs: backendMs, backendMs, backendTimeOffsetMs: 0 };
   // The slice's own `syncedAtLocalMs` may belong to a later attempt that failed.
   const measuredAtLocalMs = backendMs - backendTimeOffsetMs;
   return {

@@ -3,6 +3,8 @@ export interface DriverBackendTimeState {
   readonly syncedAtLocalMs?: number | undefined;
   /** It still runs, or has failed. */
   readonly isUnanswered?: boolean;
+  /** After an empty battery, and not measured since: the device's clock holds, also when it is set once more. */
+  readonly isSetByHand?: boolean;
   readonly backendMs?: number | undefined;
   /** Of the last attempt that succeeded: backend time minus device time. */
   readonly backendTimeOffsetMs?: number | undefined;

@@ -4,8 +4,11 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } f
 import { appStateReports } from '#device/system/app_state.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
-/** How closely a clock is set by hand, from another one. */
-const SET_RIGHT_WITHIN_MS = 2 * MILLISECONDS_IN_MINUTE;
+/** How closely a clock is set by hand, from another one: nobody does it for less than he is asked for. */
+const SET_BY_HAND_WITHIN_MS = 2 * MILLISECONDS_IN_MINUTE;
+const SET_BY_HAND_FROM_MS = 3 * MILLISECONDS_IN_MINUTE;
+/** How closely a network sets it. */
+const SET_BY_NETWORK_WITHIN_MS = 2 * MILLISECONDS_IN_SECOND;
 
 export interface DeviceClockWatch {
   /** By how much somebody has set the device's clock since the last reading: negative when back, 0 for not at all. */
@@ -56,6 +59,7 @@ function isOtherDate(jumpMs: number): boolean {
  */
 function isSetRight(jumpMs: number, behindMs: number): boolean {
   if (hasBegunAnew(behindMs)) return hasBegunAnew(jumpMs);
-  // Where the clock is right, a phone has slept for a minute: half of what it is behind keeps the two apart.
-  return Math.abs(behindMs - jumpMs) < Math.min(SET_RIGHT_WITHIN_MS, behindMs / 2);
+  // A phone often sleeps for a minute or two, which is no reason to take its clock for right.
+  const withinMs = behindMs < SET_BY_HAND_FROM_MS ? SET_BY_NETWORK_WITHIN_MS : SET_BY_HAND_WITHIN_MS;
+  return Math.abs(behindMs - jumpMs) < withinMs;
 }

@@ -13,11 +13,16 @@ import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 
-test('a right clock stays right while the phone sleeps in a pocket', async () => {
+test.each([
+  ['right', 0],
+  ['a minute and a half behind', -90 * MILLISECONDS_IN_SECOND],
+])('the time goes on while a phone whose clock is %s sleeps in a pocket', async (_, aheadMs) => {
   const app = await startDriverApp();
+  app.clockAheadMs = aheadMs;
   await app.signIn('maria');
   await app.pass(2 * MILLISECONDS_IN_MINUTE);
   app.goOffline();
@@ -30,19 +35,20 @@ test('a right clock stays right while the phone sleeps in a pocket', async () =>
   app.phone.appState.report('active');
   app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(ON_DUTY_ID));
   app.dispatch(driverHosDutyStatusChangeComponentSubmit({}));
-  const enteredAtMs = deviceNow();
+  const enteredAtMs = deviceNow() - aheadMs;
   await app.pass(MILLISECONDS_IN_SECOND);
   const entry = app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria]?.hosLogs?.at(-1);
   expect(entry?.dutyStatus).toBe(ON_DUTY_ID);
   expect(Math.abs((entry?.logAtMs ?? 0) - enteredAtMs)).toBeLessThanOrEqual(2 * MILLISECONDS_IN_SECOND);
 });
 
-test.each<[string, number, number]>([
-  ['26 hours behind', -26 * HOUR, -2 * HOUR],
-  ['22 hours behind', -22 * HOUR, 2 * HOUR],
-])('a clock that is %s is set right: first its date, then its time', async (_, from, between) => {
+test.each<[string, number, number, number]>([
+  ['26 hours behind', -26 * HOUR, -26 * HOUR, -2 * HOUR],
+  ['22 hours behind', -22 * HOUR, -22 * HOUR, 2 * HOUR],
+  ['years behind after an empty battery', 0, Date.UTC(2020, 0) - DEFAULT_NOW_MS, 6 * HOUR],
+])('a clock that is %s is set right: first its date, then its time', async (_, before, from, between) => {
   const app = await startDriverApp();
-  app.clockAheadMs = from;
+  app.clockAheadMs = before;
   await app.pass(2 * MILLISECONDS_IN_SECOND);
   await app.signIn('maria');
   await app.pass(2 * MILLISECONDS_IN_MINUTE);

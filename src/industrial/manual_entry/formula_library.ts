@@ -34,6 +34,9 @@ const MAX_SIZE = 1000;
 /** Numbers that all functions of a formula take together: a few milliseconds. */
 const MAX_WORK = 20_000;
 
+/** How many times as long a function takes for a number with units. */
+const SLOWNESS_OF_UNITS = 100;
+
 /** These take as long as their arguments have numbers in them. */
 const functionNames: ReadonlySet<string> = new Set(
   `
@@ -147,6 +150,8 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
   function run(formula: string, values: FormulaValues, isDecimal: boolean): unknown {
     if (formula.length > MAX_LENGTH) throw new Error('The formula is too long');
     let work = 0;
+    /** What "end" stands for: the last place of the list from which something is taken. */
+    let lastPlace: number | undefined;
 
     function spend(amount: number): void {
       work += amount;
@@ -158,7 +163,7 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
       spend(costOf(name, given));
       const found = findFunction(name)(...given);
       const result = isDecimal && summingFunctionNames.has(name) ? withoutNoise(found, given) : found;
-      if (sizeOf(result) > MAX_SIZE) throw new Error('The list is too long');
+      if (countOf(result) > MAX_SIZE) throw new Error('The list is too long');
       // Such as a division by zero.
       if (!isComputed(result) && given.every(isComputed)) throw new Error('The formula has no result here');
       return result;
@@ -197,28 +202,40 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
     }
 
     function readSymbol(name: string): unknown {
+      if (name === 'end' && lastPlace !== undefined) return lastPlace;
       const value = values.get(name) ?? constants.get(name);
       return value ?? maths.unit(name);
     }
 
-    /** "[x, y, z][2]" is y. */
+    /** "[x, y, z][2]" is y, and "mean(sort([x, y, z, w])[2:end - 1])" leaves out the smallest and the largest. */
     function readItem({ object, index }: AccessorNode): unknown {
       const list = read(object);
-      const places = index.dimensions.map(read);
-      const item: unknown = Array.isArray(list) && places.length === 1 ? list[Number(places[0]) - 1] : undefined;
-      if (item === undefined) throw new Error('The list has no such place');
-      return item;
+      const outerLastPlace = lastPlace;
+      let row = list;
+      const places = index.dimensions.map((dimension) => {
+        lastPlace = Array.isArray(row) ? row.length : 0;
+        row = Array.isArray(row) ? row[0] : undefined;
+        return read(dimension);
+      });
+      lastPlace = outerLastPlace;
+      spend(places.reduce((product: number, place) => product * countOf(place), 1));
+      return takeItems(list, places);
     }
 
     function readOperator(name: string, args: readonly MathNode[]): unknown {
       const [first, ...others] = args;
-      // What stands behind the answer isn't computed: "y == 0 or x > 100 / y".
-      if (first && others.length === 1 && (name === 'and' || name === 'or')) {
-        const value = read(first);
-        if (isPlain(value) && isTrue(value) === (name === 'or')) return name === 'or';
-        return call(name, [value, ...others.map(read)]);
-      }
+      if (first && others.length > 0 && (name === 'and' || name === 'or')) return readConditions(name, first, others);
       return call(name, args.map(read));
+    }
+
+    /** What stands behind the answer isn't computed: "y == 0 or x > 100 / y". The library's own take only two. */
+    function readConditions(name: 'and' | 'or', first: MathNode, others: readonly MathNode[]): unknown {
+      let value = read(first);
+      for (const other of others) {
+        if (isPlain(value) && isTrue(value) === (name === 'or')) return name === 'or';
+        value = call(name, [value, read(other)]);
+      }
+      return value;
     }
 
     /** "0 < x < 10" */
@@ -243,12 +260,15 @@ function costOf(name: string, given: readonly unknown[]): number {
     // A power of a matrix is many products.
     if (name === 'pow' && given.some(Array.isArray)) return Number.POSITIVE_INFINITY;
     // The numbers of two lists may be combined each with each, as a column is with a row.
-    const numbers = given.reduce((product: number, value) => product * sizeOf(value), 1) + given.length;
-    return numbers * (slowness.get(name) ?? 1);
+    const numbers = given.reduce((product: number, value) => product * countOf(value), 1) + given.length;
+    return numbers * (slowness.get(name) ?? 1) * (given.some(hasUnits) ? SLOWNESS_OF_UNITS : 1);
   }
   const numbers = given.flat().map(Number);
   if (countingFunctionNames.has(name)) return numbers.reduce((sum, number) => sum + Math.abs(number), 1);
-  if (name === 'range') return 1;
+  if (name === 'range') {
+    const [start = 0, end = 0, step = 1] = numbers;
+    return Math.max((end - start) / step, 0) + 1;
+  }
   if (!tableFunctionNames.has(name)) throw new Error(`Formulas have no use of "${name}"`);
   // A table of no columns has its rows all the same.
   const size = numbers.reduce((product, number) => product * Math.max(Math.abs(number), 1), 1);
@@ -264,11 +284,22 @@ function makeRange(start: unknown, end: unknown, step: unknown = 1): readonly nu
 }
 
 /** How many numbers a value has in it, or takes as long as. */
-function sizeOf(value: unknown): number {
-  if (Array.isArray(value)) return value.reduce((sum: number, item) => sum + sizeOf(item), 0) || 1;
-  if (typeof value === 'string') return Math.ceil(value.length / 100);
-  // A number with units, mostly.
-  return typeof value === 'object' && value !== null ? 100 : 1;
+function countOf(value: unknown): number {
+  if (Array.isArray(value)) return value.reduce((sum: number, item) => sum + countOf(item), 0) || 1;
+  return typeof value === 'string' ? Math.ceil(value.length / 100) : 1;
+}
+
+function hasUnits(value: unknown): boolean {
+  return Array.isArray(value) ? value.some(hasUnits) : typeof value === 'object' && value !== null;
+}
+
+/** The first place is that of a row. Several places give a list. */
+function takeItems(from: unknown, [place, ...others]: readonly unknown[]): unknown {
+  if (place === undefined) return from;
+  if (Array.isArray(place)) return place.map((one) => takeItems(from, [one, ...others]));
+  const item: unknown = Array.isArray(from) ? from[Number(place) - 1] : undefined;
+  if (item === undefined) throw new Error('The list has no such place');
+  return takeItems(item, others);
 }
 
 function isComputed(value: unknown): boolean {

@@ -223,9 +223,24 @@ export function makeSubmissionPoints(
     const value = valuesToSend[id];
     const isEntered = value !== undefined && !value.isFormer;
     if (dataInput !== null && isCalculated(dataInput) && !value) continue;
-    points[id] = { machineInputId: id, dataInput, proto: isEntered ? protoOf(value) : latestProtoOf(dataInput) };
+    points[id] = {
+      machineInputId: id,
+      dataInput: dataInput && isCalculated(dataInput) && value?.stringValue ? describeAsText(dataInput) : dataInput,
+      proto: isEntered ? protoOf(value) : latestProtoOf(dataInput),
+    };
   }
   return points;
+}
+
+/** A formula may give "high" or "low", where the field of a number would show 0. */
+function describeAsText(dataInput: ManualEntryDataInput): ManualEntryPoint['dataInput'] {
+  const validationConfig = {
+    dataType: ManualEntryFieldType.text,
+    previousRef: false,
+    validationFormula: null,
+    enumOptions: null,
+  };
+  return { ...dataInput, lastMapping: { objectType: ObjectTypes.otMachineInput, mappingConfig: { validationConfig } } };
 }
 
 function protoOf({ leaveBlank, doubleValue = 0, stringValue }: ManualEntrySubmissionValue): ManualEntryPoint['proto'] {

@@ -146,6 +146,22 @@ test('values are calculated after those that they refer to; formulas that refer 
   expect(readingsOf('Cost')[0]).not.toHaveProperty('doubleValue');
 });
 
+test('the history shows a text that a formula gives as the form did, before and after it is sent', async () => {
+  const app = await start();
+  const { id } = inputOf('Pressure');
+  await change(app, 'Water lost', { formula: 'p > 100 ? "high" : "low"', variables: { p: id } });
+  app.goOffline();
+  app.type('Pressure', 121);
+  expect(app.valueIn('Water lost')).toBe('high');
+  const atMs = app.submit();
+  await app.pass(MILLISECONDS_IN_SECOND);
+  expect(shownOf(app, atMs)['Water lost']).toBe('high');
+  app.goOnline();
+  await app.untilSent();
+  await app.pass(REFRESH_MS);
+  expect(shownOf(app, atMs)['Water lost']).toBe('high');
+});
+
 test('a calculation whose reading the office has taken away has no result, whatever the reading was called', async () => {
   const app = await start();
   const energy: DataInput = { ...inputOf('Feed water'), id: 1, label: 'Energy', units: 'kWh' };
@@ -256,12 +272,24 @@ test('a reading after an empty battery comes after those that wait since the net
   expect(inputOf('Pressure').latest?.doubleValue).toBe(135.5);
 });
 
-test('a reading after an empty battery comes after one that was sent just before', async () => {
+test.each([
+  ['just before', async () => undefined],
+  [
+    'just before, by another',
+    async (app: ManualEntryApp) => {
+      await app.signOut();
+      await app.restart();
+      await app.signIn('paul');
+      await app.switchTo(haulage);
+    },
+  ],
+])('a reading after an empty battery comes after one that was sent %s', async (_, handOver) => {
   const app = await start();
   await app.pass(9 * MILLISECONDS_IN_MINUTE);
   app.type('Pressure', 133);
   const sentAtMs = app.submit();
   await app.untilSent();
+  await handOver(app);
   app.goOffline();
   await app.restart();
   await app.kill();
