@@ -43,8 +43,8 @@ export interface DutyRecorder {
   enter(entry: EntryInForce): void;
   /** The entry that the input asks for, if any; it is in force from then on. */
   hear(input: VehicleInput): NewEntry | undefined;
-  /** The vehicle's last change was a stop. */
-  knowsStandstill(): boolean;
+  /** Where the vehicle's last change was a stop: its time. */
+  standsSinceMs(): number | undefined;
   /** Whether an entry of an earlier recording may be right although the inputs of its instant, if any, don't make it. */
   mayStand(recorded: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean;
 }
@@ -137,7 +137,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   return {
     enter,
     hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)),
-    knowsStandstill: () => lastMotion?.moving === false,
+    standsSinceMs: () => (lastMotion?.moving === false ? lastMotion.timeMs : undefined),
     mayStand,
   };
 }

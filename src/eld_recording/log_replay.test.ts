@@ -30,6 +30,7 @@ const types = {
   '+': LogTypes.IMPLICIT_INTERMEDIATE,
   '!': LogTypes.IMPLICIT_ENGINE_RESTART,
   '[': LogTypes.EXPLICIT_RANGE_START,
+  ']': LogTypes.EXPLICIT_RANGE_END,
 };
 const allOn: EldStateMachineOptions = {
   CanadaEldMandateEnabled: true,
@@ -47,6 +48,7 @@ function logFrom(text: string): EldStateMachineHosLog[] {
       logAtMs: Number(minute) * MINUTE,
       dutyStatus: statuses[status as keyof typeof statuses],
       logType: types[mark as keyof typeof types],
+      vehicleId: 2,
     }),
   );
 }
@@ -141,6 +143,14 @@ test.each([
     'ON 0, D* 10, OFF 20, D* 22',
   ],
   ['his entry at the instant of the stop replaces it', 'ON 0, ON* 40, D 40', '0:0 10:90 40:0 50', 'ON 0, D* 10, D 40'],
+  [
+    'an edit to driving up to now ends with a stop not known by then',
+    'ON 0, D[ 42, D 43',
+    '0:0 10:90 40:0 50',
+    'ON 0, D* 10, ON* 40, ON[ 42, ON] 43',
+  ],
+  ['one made later stands', 'ON 0, D[ 42, D 46', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, D[ 42, D 46'],
+  ['and so does what he chooses', 'ON 0, OFF 41, D 43', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, OFF 41, D 43'],
   ['a start follows an engine restart of its instant', 'PC 0, ON! 10', '0:0 10:90 20', 'PC 0, ON! 10, D* 10'],
   ['an hour after the last entry comes an intermediate one', 'ON 0', '0:0 10:90 135', 'ON 0, D* 10, D+ 70, D+ 130'],
   ['not at a traffic light', 'ON 0', '0:0 10:90 68:0 72:90 75', 'ON 0, D* 10, D+ 73'],

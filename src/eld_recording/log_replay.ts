@@ -1,6 +1,7 @@
 /** Walks through a driver's entries and his vehicle's inputs in the order of time, and writes the log that they make. */
 
 import { truthyGuard } from '#core/values/lists.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type {
   EldStateMachineHosLog,
   PlaceLookup,
@@ -43,16 +44,18 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
     recorder.enter(entry);
   };
   const { instants, isCovered } = sortIntoInstants(request);
+  const editedAtMs = findEditsUpToNow(request);
   for (const { inputs, before, instead, former } of instants) {
     before.forEach(write);
     let made: NewEntry | undefined;
     for (const input of inputs) made = recorder.hear(input) ?? made;
     if (instead.length > 0) {
-      // An edit that ended while a stop wasn't known yet went on with the driving that this has ended.
+      const stopMs = recorder.standsSinceMs();
+      // What he entered while the stop wasn't known yet went on with the driving that this has ended.
       const hasEnded = (entry: EldStateMachineHosLog) =>
-        goesOnWithRecordedDriving(entry) &&
+        stopMs !== undefined &&
+        (goesOnWithRecordedDriving(entry) || wasUnknown(stopMs, entry.LogMs, editedAtMs.get(entry))) &&
         entry.VehicleID === request.vehicleID &&
-        recorder.knowsStandstill() &&
         isCovered(entry);
       for (const entry of instead) write(hasEnded(entry) ? asOnDuty(entry) : entry);
     } else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
@@ -101,8 +104,36 @@ function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLo
   return StatusCode === DRIVING_ID && isEdge && !isOfOffice && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
 }
 
+/**
+ * An edit to driving up to now ends with his choice of driving. Of each entry that belongs to one: when he made it. The office's
+ * are none.
+ */
+function findEditsUpToNow({ prevHosLog, logsToReplay }: ReplayRequest): ReadonlyMap<EldStateMachineHosLog, number> {
+  const own = [...(prevHosLog ? [prevHosLog] : []), ...logsToReplay].filter(
+    ({ LogType }) => !isRecordedLogType(LogType),
+  );
+  const isEdge = ({ StatusCode, LogType }: EldStateMachineHosLog) =>
+    StatusCode === DRIVING_ID &&
+    (LogType & (LogAttributes.RANGE_START | LogAttributes.CARRIER_EDIT)) === LogAttributes.RANGE_START;
+  return new Map(
+    own.flatMap((choice, index) => {
+      if (choice.StatusCode !== DRIVING_ID || choice.LogType !== LogTypes.EXPLICIT_DUTY_CHANGE) return [];
+      const edges = own.slice(own.slice(0, index).findLastIndex((entry) => !isEdge(entry)) + 1, index);
+      return edges.length === 0 ? [] : [...edges, choice].map((entry) => [entry, choice.LogMs] as const);
+    }),
+  );
+}
+
+/** The stop lies before the entry, and was not known yet when he made the edit. */
+function wasUnknown(stopMs: number, entryMs: number, editedAtMs = Infinity): boolean {
+  return stopMs < entryMs && editedAtMs < stopMs + STOP_MS;
+}
+
+/** He has chosen no such status: it is the end of his edit. */
 function asOnDuty(entry: EldStateMachineHosLog): EldStateMachineHosLog {
-  return { ...entry, StatusCode: ON_DUTY_ID, LogType: entry.LogType & ~LogAttributes.WAS_AUTO_DRIVING };
+  const isChoice = entry.LogType === LogTypes.EXPLICIT_DUTY_CHANGE;
+  const LogType = isChoice ? LogTypes.EXPLICIT_RANGE_END : entry.LogType & ~LogAttributes.WAS_AUTO_DRIVING;
+  return { ...entry, StatusCode: ON_DUTY_ID, LogType };
 }
 
 /** The last change before the replay, however long ago, still holds at the last place before it. */

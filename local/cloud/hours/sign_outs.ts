@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
@@ -96,7 +97,9 @@ export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: S
   ];
   changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
   const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
-  addDriverLog(driverId, { logAtMs: startMs, dutyStatus: statusAt(shownLogs, startMs) });
+  const shownStatus = statusAt(shownLogs, startMs);
+  // He may have parked just then: if the vehicle moves, that is recorded.
+  addDriverLog(driverId, { logAtMs: startMs, dutyStatus: shownStatus === DRIVING_ID ? ON_DUTY_ID : shownStatus });
 }
 
 /** The driver leaves his vehicle, and his log says in which status he went. */

@@ -1,19 +1,21 @@
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { motionChangesOf } from '../../fleet/motion.ts';
+import { worldNowMs } from '../../world_clock.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
-import { isOpenAt, logInForceAt, statusAt } from '../hours/log_lookups.ts';
+import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs } from '../hours/logs.ts';
 import {
   addDriverLog,
@@ -24,7 +26,7 @@ import {
   readDutyStatus,
 } from '../hours/phone_producers.ts';
 import { noteRangeEdit, withLaterEdits } from '../hours/range_edits.ts';
-import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver, isRegulated, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
 export const resolvers = {
@@ -56,9 +58,11 @@ export const resolvers = {
       const [untilMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
       if (untilMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
       const dutyStatus = readDutyStatus(input.dutyStatus);
-      const unknownStopMs =
-        dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, hoursOf(driverId).hosLogs, untilMs) : undefined;
-      if (unknownStopMs !== undefined && unknownStopMs <= startMs) return true;
+      const unknownStopMs = dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, driverId, untilMs) : undefined;
+      if (unknownStopMs !== undefined) {
+        standSince(driverId, { startMs: Math.max(startMs, unknownStopMs), endMs: untilMs }, createdAtMs);
+        if (unknownStopMs <= startMs) return true;
+      }
       const endMs = unknownStopMs ?? untilMs;
       const owner = ownerOf(driverId);
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
@@ -125,10 +129,29 @@ export const resolvers = {
  * A stop is known five minutes after it. An edit to driving that was made before, and comes later, only went on with the driving
  * that it has ended.
  */
-function findStopUnknownAt(createdAtMs: number, logs: readonly HosLog[], endMs: number): number | undefined {
-  const last = logInForceAt(logs, endMs);
-  const isStop = last?.dutyStatus === ON_DUTY_ID && isRecordedLogType(last.logType ?? 0);
-  return isStop && createdAtMs - last.logAtMs < STOP_MS ? last.logAtMs : undefined;
+function findStopUnknownAt(createdAtMs: number, driverId: number, endMs: number): number | undefined {
+  const session = hoursOf(driverId).sessions.findLast((held) => !held.isPassenger && isOpenAt(held, endMs - 1));
+  if (!session || !isRegulated(session.vehicleId) || hoursSettingsOf(driverId).eldExempt) return undefined;
+  const changes = motionChangesOf(session.vehicleId, worldNowMs());
+  const last = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= endMs);
+  const isUnknown = last && !last.InMotion && createdAtMs - last.ChangedAtMs < STOP_MS;
+  return isUnknown ? last.ChangedAtMs : undefined;
+}
+
+/** He has taken back what an earlier edit of his had made of that time, and has chosen to go on with the driving. */
+function standSince(driverId: number, stretch: TimeRange, createdAtMs: number): void {
+  const logs = hoursOf(driverId).hosLogs;
+  if (statusAt(logs, stretch.endMs - 1) !== ON_DUTY_ID) {
+    const edit = { ...ownerOf(driverId), ...stretch, dutyStatus: ON_DUTY_ID, createdAtMs };
+    applyProducer(driverId, byDriverAt(createdAtMs), (state) =>
+      setDutyStatusForTimeRange(state, { ...edit, hasEnableEditingPreviouslyUnassignedTime: false }),
+    );
+  }
+  if (statusAt(logs, stretch.endMs) === DRIVING_ID) {
+    // As a change it has the driving since recorded anew.
+    const logType = LOG_TYPE.EXPLICIT_RANGE_END | LOG_TYPE.EXPLICIT_DUTY_CHANGE;
+    addDriverLog(driverId, { logAtMs: stretch.endMs, dutyStatus: ON_DUTY_ID, logType });
+  }
 }
 
 /** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */

@@ -136,11 +136,16 @@ test('who drives on after a short halt is driving, whatever he chose in it', asy
   await expectSameLogFromCloud(app);
 });
 
-function editUpToNow(app: DriverApp): void {
+function editUpToNow(app: DriverApp, dutyStatus: DutyStatusId = Driving): void {
   const nowMs = app.select(selectGlobalNowMsWithSecondsPrecision);
   const range = { startMs: firstStartMs() + MINUTE, endMs: nowMs, createdAtMs: nowMs };
-  const edit = { ...ownerOf(driverId), ...range, dutyStatus: Driving, hasEnableEditingPreviouslyUnassignedTime: false };
+  const edit = { ...ownerOf(driverId), ...range, dutyStatus, hasEnableEditingPreviouslyUnassignedTime: false };
   app.dispatch(driverSetDutyStatusForTimeRange(edit));
+}
+
+function editThereAndBack(app: DriverApp): void {
+  editUpToNow(app, PersonalConveyance);
+  editUpToNow(app);
 }
 
 function acceptOfficeEdit(app: DriverApp): void {
@@ -151,6 +156,8 @@ function acceptOfficeEdit(app: DriverApp): void {
 test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>([
   ['his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
   ['the same without a network', false, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
+  ['his own, taken back at once', true, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
+  ['the same without a network', false, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
   ['one of the office, accepted without a network', false, acceptOfficeEdit, [Driving, PersonalConveyance, OnDuty]],
 ])(
   'who has parked drives no further, whatever is edited before the stop is known: %s',
@@ -175,6 +182,28 @@ test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>(
     expect([statusesOf(app).at(-1), hoursOf(driverId).hosLogs.at(-1)?.dutyStatus]).toEqual([OnDuty, OnDuty]);
   },
 );
+
+test('nor does an edit that he has taken back without a network take the next drive from his log', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(MINUTE);
+  editUpToNow(app, PersonalConveyance);
+  await app.pass(MINUTE);
+  editUpToNow(app);
+  await app.pass(6 * MINUTE);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(10 * MINUTE);
+  app.goOnline();
+  await untilSettled(app);
+  await app.pass(MINUTE);
+  const drives = (logs: readonly HosLog[]) => logs.filter(({ dutyStatus }) => dutyStatus === Driving).length;
+  expect([drives(app.select(logsOf)), drives(sinceTheStart(hoursOf(driverId).hosLogs))]).toEqual([3, 3]);
+});
 
 test('recorded driving outlives a restart without a network, and its stop is still found', async () => {
   const app = await startInCab();

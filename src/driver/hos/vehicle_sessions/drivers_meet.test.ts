@@ -289,6 +289,28 @@ test('a sign-out that the old phone sends late takes nothing of what he has driv
   ]);
 });
 
+test.each([14, 30])(
+  'nor does it, sent at minute %s, leave him driving in a truck that he had just parked',
+  async (minute) => {
+    const oldPhone = await startDriverApp();
+    putAppInCab(oldPhone, truck18);
+    const newPhone = await startDriverAppBeside(oldPhone);
+    await oldPhone.signIn('tom');
+    drive(truck18);
+    await untilMinute(oldPhone, 10);
+    stop(truck18);
+    await untilMinute(oldPhone, 11);
+    oldPhone.goOffline();
+    await oldPhone.signOut();
+    await untilMinute(oldPhone, 13);
+    await newPhone.signIn('tom');
+    await untilMinute(oldPhone, minute);
+    oldPhone.goOnline();
+    await untilMinute(oldPhone, 40);
+    expect(logOf(newPhone, 'tom')).toBe('D* 0, ON* 10, OFF 11, ON 13');
+  },
+);
+
 test('a truck that the new phone never showed doesn’t go on there, nor does the status from it', async () => {
   const oldPhone = await startDriverApp();
   const newPhone = await startDriverAppBeside(oldPhone);
