@@ -1,6 +1,7 @@
 /** Names places in the local world, by the phones' own list of towns. */
 import { readFileSync } from 'node:fs';
 import type { PlaceLookup } from '#eld_recording/auto_duty_types.ts';
+import { findTownOfOwnCountry } from '#eld_recording/places/own_country.ts';
 import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 
 const townList = `${import.meta.dirname}/../../src/eld_recording/places/towns.generated.tsv`;
@@ -12,5 +13,8 @@ export function worldGeolocator(): ReverseGeolocation {
   return geolocator;
 }
 
-export const lookUpPlaceInWorld: PlaceLookup = (latitude, longitude) =>
-  worldGeolocator().lookupEldLocationMetadataRelativeToCity(latitude, longitude);
+/** With the town by which a log tells its state or province. */
+export const lookUpPlaceInWorld: PlaceLookup = (latitude, longitude) => {
+  const town = findTownOfOwnCountry(worldGeolocator().records, latitude, longitude);
+  return worldGeolocator().lookupEldLocationMetadataRelativeToCity(latitude, longitude, town);
+};

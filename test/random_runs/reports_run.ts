@@ -34,7 +34,9 @@ import {
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import { selectDriverHosCanadaHosReportDayOfPhone } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
 import {
+  selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEvents,
   selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents,
+  selectDriverHosDotInspectionPageCycleZoneDeferralEventsEvents,
   selectDriverHosDotInspectionPageDutyStatusChangeEvents,
 } from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
 import { selectDriverHosDotInspectionLogs } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
@@ -137,6 +139,7 @@ class ReportsRun {
       if (!isOnline) this.app.goOffline();
       await this.move(driverId, move);
       if (isOnline) return;
+      if (this.random.integer(0, 2) === 0) this.changePapers(driverId);
       await this.letTimePass(this.random.integer(1, 20));
       await this.app.restart();
       this.app.goOnline();
@@ -321,11 +324,15 @@ class ReportsRun {
       if (missing.length > 0)
         problems.push(`${new Date(timeMs).toISOString()} ${row}: no ${missing.map(([name]) => name).join(', ')}`);
     };
+    const odometers = new Map<string, number>();
     for (const row of app.select(selectDriverHosDotInspectionLogs)) {
       if (row.timeMs < firstStartMs()) continue;
       const isListed = row.dutyStatus === 'Driving' ? vehicleNames.includes(row.vehicle) : true;
-      const { vehicle, location, totalOdometer, totalEngineHours } = row;
-      check(row.timeMs, `US ${row.dutyStatus}`, { vehicle, location, totalOdometer, totalEngineHours, isListed });
+      const { vehicle, location, totalOdometer = 0, totalEngineHours } = row;
+      const isInOrder = totalOdometer >= (odometers.get(vehicle) ?? 0);
+      odometers.set(vehicle, totalOdometer);
+      const values = { vehicle, location, totalOdometer, totalEngineHours, isListed, isInOrder };
+      check(row.timeMs, `US ${row.dutyStatus}`, values);
     }
     for (const row of app
       .select(selectDriverHosDotInspectionPageDutyStatusChangeEvents)
@@ -392,15 +399,19 @@ class ReportsRun {
   /** An officer stops them where there is no network, and the battery was empty in the morning. */
   private async readAgainOffline(days: number): Promise<void> {
     const { app } = this;
+    // Midnight may come meanwhile.
+    const today = app.select(selectDriverHosTodayChartCivilDate);
     const read = async () => {
       const reports: string[][] = [];
       for (const driverId of TEAM) {
         await this.view(driverId);
+        app.dispatch(driverHosFetchCanadaHosReport());
+        await app.pass(QUIET_MS);
         for (let daysAgo = 1; daysAgo < days; daysAgo += 1) {
-          app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)?.addDays(-daysAgo)));
+          app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
           await app.until(selectDriverHosChartDetailForSelectedChartDate);
           const rows = app.select(selectDriverHosDotInspectionLogs);
-          reports.push(rows.map((row) => JSON.stringify(row)));
+          reports.push([...rows, ...this.listCanadianRows()].map((row) => JSON.stringify(row)));
         }
       }
       return reports;
@@ -409,7 +420,25 @@ class ReportsRun {
     await app.pass(10_000);
     app.goOffline();
     await app.restart();
-    assert.deepEqual(await read(), online, 'The report offline, after a restart');
+    const offline = await read();
+    online.forEach((rows, day) => {
+      assert.deepEqual(offline[day], rows, 'The report offline, after a restart');
+    });
+  }
+
+  /** But for what only the backend knows: the events' numbers, how long an engine has run, and former certifications. */
+  private listCanadianRows(): readonly object[] {
+    const groups = [
+      ...this.app.select(selectDriverHosDotInspectionPageDutyStatusChangeEvents),
+      ...this.app.select(selectDriverHosDotInspectionPageAuthCertDiagnosticMalfunctionEvents),
+      ...this.app.select(selectDriverHosDotInspectionPageCycleZoneDeferralEventsEvents),
+    ];
+    const rows: readonly object[] = groups.flatMap(({ values }): readonly object[] => values);
+    const remarks = this.app.select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents);
+    const unknown = { sequenceNumber: undefined, distanceAcc: undefined, hoursAcc: undefined, hours: undefined };
+    return [...rows, ...remarks]
+      .filter((row) => !('eventType' in row && /Certification/.test(String(row.eventType))))
+      .map((row) => ({ ...row, ...unknown }));
   }
 
   private tellLogs(driverId: number, day: TimeRange): void {

@@ -12,6 +12,7 @@ test.each([
   ['15 minutes and later 30 are one', 'D120 R15 D100 R30 D20', [250, 360, 0, 0]],
   ['30 and later 15 are none', 'D120 R30 D100 R15 D20', [30, 360, 0, 0]],
   ['a part counts for one break only', 'D60 R15 D60 R30 D60 R30', [210, 420, 0, 0]],
+  ['a part before any driving counts for none', 'W30 R15 D240 R30 D20', [10, 340, 0, 0]],
   ['other work is none', 'D240 W60', [30, 360, 0, 0]],
   ['an extension counts when its day is over', 'D270 R45 D300', [-30, 30, 0, 0]],
   ['nine hours of rest begin a new day, as a reduced rest', 'D270 R45 D300 R540 D60', [210, 540, 1, 1]],

@@ -43,8 +43,10 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
       continue;
     }
     const isWholeBreak: boolean = durationMs >= (hasTakenFirstPart ? SECOND_PART_MS : BREAK_MS);
+    // The parts are taken over the driving that they interrupt: one before it is none.
+    const isFirstPart = durationMs >= FIRST_PART_MS && drivenSinceBreakMs > 0;
     if (isWholeBreak) drivenSinceBreakMs = 0;
-    hasTakenFirstPart = !isWholeBreak && (hasTakenFirstPart || durationMs >= FIRST_PART_MS);
+    hasTakenFirstPart = !isWholeBreak && (hasTakenFirstPart || isFirstPart);
     if (durationMs < MinReducedDailyRestPeriod) {
       if (shiftStartedAt && durationMs >= FIRST_PART_OF_DAILY_REST_MS) hasTakenPartOfRest = true;
       continue;

@@ -329,6 +329,22 @@ test('what he has handed over is not recorded again after an edit of the office,
   expect(statuses()).toEqual(swapped);
 });
 
+test('after driving that he has taken over he goes on with the odometer with which it ended', () => {
+  const codriverId = demoDrivers.eli;
+  pass(1);
+  addDriverLog(codriverId, { logAtMs: atMinute(1), dutyStatus: OffDuty, vehicleId });
+  truckLevers.driveTruck({ vehicleId });
+  pass(40);
+  truckLevers.stopTruck({ vehicleId });
+  pass(15);
+  certifyAll(codriverId);
+  const [drive, stop] = newLogs().filter(({ logType }) => logType === LogTypes.IMPLICIT_DUTY_CHANGE);
+  proposeSwap(driverId, codriverId, { startMs: drive?.logAtMs ?? 0, endMs: stop?.logAtMs ?? 0 }, worldNowMs());
+  answerAll(codriverId);
+  const { odometerMeters, locCity } = stop ?? {};
+  expect(hoursOf(codriverId).hosLogs.at(-1)).toMatchObject({ dutyStatus: OffDuty, odometerMeters, locCity });
+});
+
 test('the recording ends, whatever sessions it is given', () => {
   const [session] = hoursOf(driverId).sessions.slice(-1);
   if (!session) return expect.unreachable();

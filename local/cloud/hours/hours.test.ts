@@ -26,7 +26,7 @@ import { prepareOperations, runOperation } from '../operations.ts';
 import { startSession } from '../sessions.ts';
 import { answerCarrierEdits, proposeCarrierEdit, proposeSwap } from './carrier_edits.ts';
 import { certifyDay } from './charts.ts';
-import { hoursOf } from './driver_hours.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { logInForceAt, statusAt } from './log_lookups.ts';
 import { openSessionOf, sessionsOfVehicle } from './vehicle_sessions.ts';
@@ -162,6 +162,26 @@ test('neither the driver’s edit nor the carrier’s changes how far he has dri
   await send('BrixDriverHosSetDutyStatusForTimeRange', { input });
   expect(drivenMeters()).toBe(before);
   expect(logInForceAt(hoursOf(maria).hosLogs, driveMs)?.odometerMeters).toBe(drive?.odometerMeters);
+
+  // The pieces into which his edits cut the drive are measured, and become one again.
+  const edits = [
+    [Backend.OffDuty, -5, 5],
+    [Backend.Driving, 5, 25],
+    [Backend.OffDuty, -30, 180],
+  ] as const;
+  for (const [status, from, to] of edits) {
+    const [startMs, endMs] = [driveMs + from * MINUTE, driveMs + to * MINUTE];
+    await send('BrixDriverHosSetDutyStatusForTimeRange', {
+      input: { ...statusChange(maria, status), startMs, endMs },
+    });
+    expect(drivenMeters()).toBe(before);
+    changeHours(maria, ({ hosLogs }) => ({
+      hosLogs: hosLogs.map((log) => {
+        if (log.logAtMs === driveMs) return { ...log, gpsDistanceMeters: (log.gpsDistanceMeters ?? 0) - 1000 };
+        return log.logAtMs === endMs ? { ...log, gpsDistanceMeters: (log.gpsDistanceMeters ?? 0) + 1000 } : log;
+      }),
+    }));
+  }
 });
 
 test('nobody changes, or reads, the hours of a colleague, nor signs into a stranger’s truck', async () => {

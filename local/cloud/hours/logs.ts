@@ -31,10 +31,10 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
     const storedAt = new Map(before.map((log) => [log.logAtMs, log]));
     const inForce = before.filter(isLogInForce);
     let lastId = before.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
-    const hosLogs = logs.map((log): HosLog => {
+    const hosLogs = logs.map((log, index): HosLog => {
       const stored = storedAt.get(log.logAtMs);
       // The phone's algebra drops the fields that it doesn't know, also of entries that it leaves alone.
-      if (stored && saysTheSame(stored, log)) return stored;
+      if (stored && saysTheSame(stored, log)) return withJoinedWay(stored, log);
       lastId += 1;
       const vehicleId = log.vehicleId || sessions.findLast((session) => isOpenAt(session, log.logAtMs))?.vehicleId;
       // The vehicles' own data reaches back to the beginning of the world.
@@ -47,11 +47,14 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
       const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
       const goesOn = log.annotation && log.annotation === cut?.annotation;
       const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
+      // What he goes back to after driving that he has taken over had the readings from before it.
+      const last = logs.slice(0, index).findLast(isLogInForce);
+      const endsDrive = last && isDrivingLog(last) && last.vehicleId === vehicleId;
       return {
         ...readings,
         ...withoutAbsent(log),
         ...(hasData && isInVehicle && countersOf(readings)),
-        ...(isOnTheWay && readings),
+        ...((isOnTheWay || endsDrive) && readings),
         ...ownerOf(driverId),
         id: lastId,
         vehicleId,
@@ -95,6 +98,11 @@ function saysTheSame(a: HosLog, b: HosLog): boolean {
     (a.annotation || '') === (b.annotation || '') &&
     (a.manualLocation || '') === (b.manualLocation || '')
   );
+}
+
+/** An edit may have joined later pieces of a drive to its first: their way is then with that one. */
+function withJoinedWay(stored: HosLog, { gpsDistanceMeters = 0 }: HosLog): HosLog {
+  return gpsDistanceMeters > (stored.gpsDistanceMeters ?? 0) ? { ...stored, gpsDistanceMeters } : stored;
 }
 
 function withoutAbsent(log: HosLog): HosLog {

@@ -27,6 +27,7 @@ import {
   driverSelectTransferButton,
   driverSetHosLogSelectedDate,
 } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { selectDriverHosCurrentlyInCanada } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosEldMalfunctions } from '#driver/hos/malfunctions/malfunction_selectors.ts';
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
 import {
@@ -61,13 +62,17 @@ import {
 } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import { selectDriverHosDotInspectionIsLocked } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
 import { reportHeadSelectors } from '#driver/roadside_inspection/report_head_bindings.tsx';
-import { selectDriverHosDotInspectionLogsValues } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
+import {
+  selectDriverHosDotInspectionLogs,
+  selectDriverHosDotInspectionLogsValues,
+} from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
 import {
   selectDriverHosDotInspectionDiagnosticsTableRowValues,
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
 import { selectDriverHosDotInspectionDistanceMeters } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
+import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
@@ -614,3 +619,41 @@ test("a heartbeat changes only today's last row of the US report", async () => {
     .flatMap((row, index) => (row === before[index] ? [] : [index]));
   expect([before.length > 5, changed]).toEqual([true, [before.length - 1]]);
 });
+
+test.each([
+  ['Canada', 'maria', demoVehicles.truck17, 'canada'],
+  ['the United States', 'luc', demoVehicles.unit303, 'unitedStates'],
+] as const)(
+  'who drives into %s without a network shows an officer there his report, also after a dead battery',
+  async (_, driver, vehicleId, region) => {
+    await loadReverseGeolocator();
+    const app = await start(driver);
+    putAppInCab(app, vehicleId);
+    await claimVehicle(app, vehicleId);
+    await untilSettled(app);
+    await loseInternet(app);
+    truckLevers.crossInto({ vehicleId, region });
+    await driveForAWhile(app, vehicleId);
+    const read = async () => {
+      await openReport(app);
+      await app.pass(5000);
+      const rows = app.select(selectDriverHosDotInspectionLogs).slice(-2);
+      return {
+        isInCanada: app.select(selectDriverHosCurrentlyInCanada),
+        rows: rows.map(({ dutyStatus, location, totalOdometer }) => [dutyStatus, location, totalOdometer]),
+      };
+    };
+    const offline = await read();
+    const { odometerMeters } = truckLevers.readTruck({ vehicleId });
+    const province = expect.stringMatching(region === 'canada' ? /, ON$/ : /, MI$/);
+    expect(offline).toEqual({
+      isInCanada: region === 'canada',
+      rows: [
+        ['Driving', province, expect.any(Number)],
+        ['On Duty', province, expect.closeTo(odometerMeters, -3)],
+      ],
+    });
+    await app.restart();
+    expect(await read()).toEqual(offline);
+  },
+);

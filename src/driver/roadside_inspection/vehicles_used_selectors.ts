@@ -18,13 +18,15 @@ import { measureUseOfVehicle } from '#driver/hos/charts/vehicles_of_day.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { CanadaHosReportVehicle } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import type { Odometer } from '#eld_recording/odometer.ts';
 import { metersBetween } from '#eld_recording/odometer.ts';
+import { LogAttributes } from '#hos_rules/log_type_constants.ts';
 
 /** Of the whole team: while one of them slept, only the other's log tells how far they went. */
-const selectLogsOfTeam = createSelector(
+export const selectDriverHosDotInspectionLogsOfTeam = createSelector(
   'selectDriverHosDotInspectionLogsOfTeam',
   selectDriverHosLogsStateByDriverId,
   (stateByDriverId): readonly HosLog[] =>
@@ -35,23 +37,45 @@ const selectLogsOfTeam = createSelector(
 
 const selectWays = createSelector('selectDriverHosDotInspectionWays', selectDriverVgDirectConnection, listWays);
 
+/** Of a vehicle, what its odometer showed at an instant: 0 where nobody knows it. */
+export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
+  'selectDriverHosDotInspectionOdometerOfVehicle',
+  selectDriverHosDotInspectionLogsOfTeam,
+  selectWays,
+  (logsOfTeam, ways) => (id: number) => {
+    const readings = logsOfTeam.filter((log) => log.vehicleId === id && log.odometerMeters && !isUnacceptedChange(log));
+    const drives = listDrives(logsOfTeam, id);
+    const way = ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
+    return (atMs: number) => odometerAt(readings, drives, way, atMs);
+  },
+);
+
+/** By the time of the log, for those without a network: the vehicle's own reading comes only with the backend's copy. */
+export const selectDriverHosDotInspectionOdometersOfNewLogs = createSelector(
+  'selectDriverHosDotInspectionOdometersOfNewLogs',
+  selectDriverHosLogsForSelectedChartDate,
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  (logs = EMPTY_ARRAY, odometerOf): ReadonlyMap<number, number> =>
+    new Map(
+      logs
+        // In the midst of a drive, where an edit may begin, nobody has read it.
+        .filter((log) => log.id === undefined && !log.odometerMeters && hasAttribute(log.logType ?? 0, DUTY_CHANGE))
+        .map(({ logAtMs, vehicleId }) => [logAtMs, vehicleId ? odometerOf(vehicleId)(logAtMs) : 0]),
+    ),
+  { outputsAreEqual: deepEquals },
+);
+
 export const selectDriverHosDotInspectionVehiclesUsed = createSelector(
   'selectDriverHosDotInspectionVehiclesUsed',
   selectDriverHosChartTimeForSelectedChartDate,
   selectDriverHosVehiclesForSelectedChartDate,
   selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate,
   selectDriverHosLogsForSelectedChartDate,
-  selectLogsOfTeam,
-  selectWays,
-  (day, vehicles, sessions, logs = EMPTY_ARRAY, logsOfTeam, ways): readonly CanadaHosReportVehicle[] => {
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  (day, vehicles, sessions, logs = EMPTY_ARRAY, odometerOf): readonly CanadaHosReportVehicle[] => {
     if (!day) return EMPTY_ARRAY;
     return vehicles.map(({ id, name, vehicleVin }) => {
-      const readings = logsOfTeam.filter(
-        (log) => log.vehicleId === id && log.odometerMeters && !isUnacceptedChange(log),
-      );
-      const drives = listDrives(logsOfTeam, id);
-      const way = ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
-      const use = measureUseOfVehicle(id, { day, sessions, logs }, (atMs) => odometerAt(readings, drives, way, atMs));
+      const use = measureUseOfVehicle(id, { day, sessions, logs }, odometerOf(id));
       const isKnown = use.startOdometer && use.endOdometer;
       return { id, name: name ?? '', vehicleVin: vehicleVin ?? '', ...(isKnown ? use : unknownUse) };
     });
@@ -73,6 +97,7 @@ export const selectDriverHosDotInspectionDistanceMeters = createSelector(
   },
 );
 
+const { DUTY_CHANGE } = LogAttributes;
 const unknownUse = { startOdometer: 0, endOdometer: 0, distanceToday: 0 };
 
 /** When the vehicle was driven, by whichever of the team: each until his next log, whichever vehicle that one names. */
@@ -85,7 +110,6 @@ function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly 
   );
 }
 
-/** 0 where nobody knows it. */
 function odometerAt(readings: readonly HosLog[], drives: readonly TimeRange[], way: Odometer, atMs: number): number {
   const index = countLeading(readings, ({ logAtMs }) => logAtMs <= atMs);
   const [before, after] = [readings[index - 1], readings[index]];

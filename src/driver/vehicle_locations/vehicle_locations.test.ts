@@ -7,7 +7,11 @@ import { driverVgDirectConnectionUpdateData } from '#driver/gateway_link/driver_
 import type { VgEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { selectDriverCurrentVehicleLocationAddress } from '#driver/hos/geo/vehicle_address_selectors.ts';
 import { mockDriverVehiclesLocationsState } from '#driver/vehicle_locations/driver_vehicles_locations_state.ts';
-import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import {
+  loadReverseGeolocator,
+  lookUpPlaceOnPhone,
+  reverseGeolocator,
+} from '#driver/vehicle_locations/reverse_geolocator.ts';
 import {
   driverFetchCurrentVehicleBackendGpsLocation,
   driverFetchVehiclesLastKnownLocations,
@@ -22,6 +26,7 @@ import {
 import { driverAppSetups } from '../../../local/cloud/demo/driver_app_setup.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { lookUpPlaceInWorld } from '../../../local/fleet/places.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { makeVgGpsEvent } from '../../../test/driver/cab.ts';
@@ -100,4 +105,10 @@ test('the vehicles’ places do not wait for the phone’s own, whose failure is
   expect(app.select(selectDriverVehiclesLocationsState).currentUserLocation).toBe(position);
   app.dispatch(driverFetchVehiclesLastKnownLocations());
   expect(app.select(selectDriverVehiclesLocationsState)).toEqual({ vehicles: [] });
+});
+
+test('at the customs of Windsor, across the river from Detroit, a log names Ontario, on the phone as in the cloud', async () => {
+  await loadReverseGeolocator();
+  for (const lookUp of [lookUpPlaceOnPhone, lookUpPlaceInWorld])
+    expect(lookUp(42.3055, -83.072)?.NearestCity).toEqual({ City: 'Windsor', State: 'ON' });
 });

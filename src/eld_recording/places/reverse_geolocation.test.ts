@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { EARTH_RADIUS_METERS, greatCircleMeters, toDegrees } from '#core/distances/great_circle.ts';
+import { findTownOfOwnCountry } from '#eld_recording/places/own_country.ts';
 import { getCellIdForLocation } from '#eld_recording/places/place_geometry.ts';
 import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import type { GeolocationRecord } from '#eld_recording/places/town_list.ts';
@@ -28,6 +29,40 @@ test.each([
   [Number.NaN, 0, ''],
   [39_801_700_000, -89_643_700_000, ''],
 ])('%f, %f is "%s"', (latitude, longitude, name) => expect(towns.lookup(latitude, longitude)).toBe(name));
+
+test.each([
+  ['the customs plaza in Windsor, ON', 42.3055, -83.072, 'ON'],
+  ['that in Detroit, MI', 42.315, -83.076, 'MI'],
+  ['the Peace Bridge in Fort Erie, ON', 42.9068, -78.913, 'ON'],
+  ['its end in Buffalo, NY', 42.9045, -78.901, 'NY'],
+  ['Queenston, ON', 43.1535, -79.051, 'ON'],
+  ['Lewiston, NY', 43.1525, -79.0375, 'NY'],
+  ['Niagara Falls, ON', 43.0905, -79.0725, 'ON'],
+  ['Niagara Falls, NY', 43.089, -79.0635, 'NY'],
+  ['Sarnia, ON', 42.9985, -82.41, 'ON'],
+  ['Port Huron, MI', 42.998, -82.429, 'MI'],
+  ['Sault Ste. Marie, ON', 46.515, -84.348, 'ON'],
+  ['Sault Ste. Marie, MI', 46.5005, -84.36, 'MI'],
+  ['Cornwall, ON', 45.019, -74.735, 'ON'],
+  ['Massena, NY', 44.98, -74.74, 'NY'],
+  ['Lansdowne, ON', 44.356, -75.985, 'ON'],
+  ['Surrey, BC', 49.005, -122.735, 'BC'],
+  ['Blaine, WA', 48.999, -122.734, 'WA'],
+  ['Emerson, MB', 49.006, -97.238, 'MB'],
+  ['Coutts, AB', 49.002, -111.96, 'AB'],
+  ['Sweetgrass, MT', 48.995, -111.96, 'MT'],
+  ['Wild Horse, AB, whose next town is far', 49.005, -110.2, 'AB'],
+  ['Lacolle, QC', 45.016, -73.454, 'QC'],
+  ['Champlain, NY', 45.008, -73.452, 'NY'],
+  ['Houlton, ME', 46.137, -67.786, 'ME'],
+  ['Machias, ME', 44.715, -67.461, 'ME'],
+  ['a pier in Seattle', 47.603, -122.342, 'WA'],
+  ['Port Angeles, WA, at the ferry', 48.1225, -123.435, 'WA'],
+  ['a ferry on Lake Michigan', 43.4, -87.4, 'WI'],
+  ['Mexico, whose towns tell no state', 25.6751, -100.3185, ''],
+])('in %s a log names a state or province of that country', (_, latitude, longitude, state) =>
+  expect(findTownOfOwnCountry(towns.records, latitude, longitude)?.state).toBe(state),
+);
 
 test('the town found is the one that a search through all towns finds', () => {
   const random = seededRandom(1);

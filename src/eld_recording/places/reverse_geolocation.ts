@@ -33,8 +33,11 @@ export class ReverseGeolocation {
     return findNearestTown(this.records, latitude, longitude);
   }
 
-  lookupEldLocationMetadataRelativeToCity(latitude: number, longitude: number): PlaceRelativeToCity | undefined {
-    const town = this.lookupNearestRecord(latitude, longitude);
+  lookupEldLocationMetadataRelativeToCity(
+    latitude: number,
+    longitude: number,
+    town = this.lookupNearestRecord(latitude, longitude),
+  ): PlaceRelativeToCity | undefined {
     if (!town) return undefined;
     return getELDLocationMetadataRelativeToCity({
       pointLatitude: latitude,

@@ -12,8 +12,9 @@ export function findNearestTown(
   towns: readonly GeolocationRecord[],
   latitude: number,
   longitude: number,
+  radiusMeters = TOWN_SEARCH_RADIUS_METERS,
 ): GeolocationRecord | undefined {
-  const cells = getCellIdsCoveringSearchRegionAroundPoint(latitude, longitude, TOWN_SEARCH_RADIUS_METERS);
+  const cells = getCellIdsCoveringSearchRegionAroundPoint(latitude, longitude, radiusMeters);
   let nearest: GeolocationRecord | undefined;
   let nearestMeters = Infinity;
   for (const { CellIDMin, CellIDMax } of cells) {
@@ -24,7 +25,7 @@ export function findNearestTown(
       if (meters < nearestMeters) [nearest, nearestMeters] = [town, meters];
     }
   }
-  return nearestMeters <= TOWN_SEARCH_RADIUS_METERS ? nearest : undefined;
+  return nearestMeters <= radiusMeters ? nearest : undefined;
 }
 
 /** The first of the towns whose id is not below the given one, or -1. */

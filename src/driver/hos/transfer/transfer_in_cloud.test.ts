@@ -3,6 +3,7 @@ import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -22,10 +23,11 @@ import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
 import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
+import { navigateToAssignmentsPage, navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { trailerSessions } from '../../../../local/cloud/equipment/trailer_sessions.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
@@ -33,7 +35,7 @@ import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
 import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { claimVehicle, pressTrailer, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 describe('a transfer', () => {
   async function check(app: DriverApp) {
@@ -118,6 +120,25 @@ describe('a transfer', () => {
     await app.pass(15 * MILLISECONDS_IN_SECOND);
     const sent = logOutbox.all().map(({ logs }) => logs.map(({ logAtMs }) => logAtMs));
     expect(sent).toEqual([expect.arrayContaining(times)]);
+  });
+
+  test('waits for a trailer that he has coupled without a network, also without any change of his hours', async () => {
+    const app = await startDriverApp();
+    await openPage(app);
+    const isCoupled = () =>
+      trailerSessions.all().some(({ driverId, endMs }) => driverId === demoDrivers.maria && !endMs);
+    app.goOffline();
+    app.dispatch(navigateToAssignmentsPage());
+    pressTrailer(app, 'T102');
+    app.dispatch(driverPressAssignmentsDone());
+    await app.pass(3 * MILLISECONDS_IN_MINUTE);
+    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.pass(2 * MILLISECONDS_IN_SECOND);
+    expect([isCoupled(), logOutbox.all()]).toEqual([false, []]);
+    app.goOnline();
+    await app.until(() => logOutbox.all().length);
+    expect(isCoupled()).toBe(true);
   });
 
   test('to a mistyped address gives way, while it waits, to the one that he asks for instead', async () => {

@@ -44,7 +44,8 @@ const PATIENCE_MS = MAX_MS_BETWEEN_UPLOAD_RETRIES + 10 * MILLISECONDS_IN_SECOND;
 /** Without a network the queue itself would try again only after up to a minute. */
 const RETRY_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
 
-const queueId = QueueId.driverHosEld;
+/** The file also names his trailers. */
+const queueIds = [QueueId.driverHosEld, QueueId.driverTrailers];
 
 /** `makeTransfer` is called when the file can be made. */
 export async function sendWhenComplete(
@@ -105,7 +106,8 @@ export async function sendWhenComplete(
  * never sent again the phone shows nothing either.
  */
 function findUnsentChanges(state: RootState, driverId: number): readonly AnyPendingAction[] {
-  const waiting = selectGlobalPendingActionsQueues(state)[queueId]?.queue ?? EMPTY_ARRAY;
+  const queues = selectGlobalPendingActionsQueues(state);
+  const waiting = queueIds.flatMap((queueId) => queues[queueId]?.queue ?? EMPTY_ARRAY);
   return inOrderMade(waiting).filter(
     (change) => concernsDriver(change, driverId) && !change.isOvertaken && !(isRefused(change) && isSettling(change)),
   );
@@ -122,19 +124,23 @@ async function untilSent(getState: GetState, dispatch: Dispatch, driverId: numbe
     if (unsent.length < count) arrivedAtMs = monotonicMs();
     if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
     count = unsent.length;
-    if (selectGlobalPendingActionsQueues(getState())[queueId]?.uploader?.state === 'failed')
+    for (const queueId of queueIds) {
+      if (selectGlobalPendingActionsQueues(getState())[queueId]?.uploader?.state !== 'failed') continue;
       dispatch(
         globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow(), hurriedForDriverId: driverId }),
       );
+    }
     await timeout(RETRY_EVERY_MS);
   }
 }
 
 /** "Sleeper Berth, Jun 3, 1:05 PM" */
-function nameChange(state: RootState, { triggeringSourceAction: { payload, meta } }: AnyPendingAction): string {
+function nameChange(state: RootState, { queueId, triggeringSourceAction }: AnyPendingAction): string {
+  const { payload, meta } = triggeringSourceAction;
   const { dutyStatus, startMs, logAtMs = startMs } = isRecord(payload) ? payload : {};
   const entry = isFiniteNumber(dutyStatus) ? getDutyStatus(dutyStatus) : undefined;
   const atMs = entry && isFiniteNumber(logAtMs) ? logAtMs : meta.happenedAtMs;
-  const name = translate(selectDriverLanguage(state), entry?.LabelId ?? 'reusable-noun-logs');
+  const subject = queueId === QueueId.driverTrailers ? 'reusable-noun-trailer' : 'reusable-noun-logs';
+  const name = translate(selectDriverLanguage(state), entry?.LabelId ?? subject);
   return `${name}, ${formatDateTime(atMs, 'l, LT', selectDriverHosSettingsTimezone(state))}`;
 }

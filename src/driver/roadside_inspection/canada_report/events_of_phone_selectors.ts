@@ -9,6 +9,10 @@ import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_
 import type { CanadaHosReportEventLists } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { selectDriverHosCanadaHosReportDeferredMsOfDay } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
 import { findAdditionalHours, findZoneChanges } from '#driver/roadside_inspection/canada_report/log_events.ts';
+import {
+  selectDriverHosDotInspectionLogsOfTeam,
+  selectDriverHosDotInspectionOdometerOfVehicle,
+} from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DeferralOffDutyDayOne, DeferralOffDutyDayTwo } from '#hos_rules/daily_off_duty_constants.ts';
 import { EventRecordOrigin, EventRecordStatus } from '#hos_rules/eld_event_constants.ts';
@@ -42,15 +46,19 @@ const selectLogins = createSelector(
   'selectDriverHosCanadaHosReportLoginsOfPhone',
   selectEventMaker,
   selectDriverCurrentVehicleAssignments,
-  selectDriverHosLogs,
-  (makeEvent, sessions, logs = EMPTY_ARRAY) =>
+  selectDriverHosDotInspectionLogsOfTeam,
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  (makeEvent, sessions, logsOfTeam, odometerOf) =>
     sessions.flatMap(({ vehicleId, startMs, endMs }) => {
+      const odometerAt = odometerOf(vehicleId);
       const edges = endMs ? [startMs, endMs] : [startMs];
-      return edges.map((timeMs, index) => {
-        const { odometerMeters, totalEngineHours: engineHours } =
-          logs.findLast((log) => log.vehicleId === vehicleId && log.logAtMs <= timeMs) ?? {};
-        return { ...makeEvent(timeMs, index + 1, vehicleId), odometerMeters, engineHours };
-      });
+      return edges.map((timeMs, index) => ({
+        ...makeEvent(timeMs, index + 1, vehicleId),
+        odometerMeters: odometerAt(timeMs) || undefined,
+        engineHours: logsOfTeam.findLast(
+          (log) => log.vehicleId === vehicleId && log.logAtMs <= timeMs && log.totalEngineHours,
+        )?.totalEngineHours,
+      }));
     }),
 );
 

@@ -26,6 +26,7 @@ import {
   HosDotInspectionLogType,
   isHosDotInspectionRemark,
 } from '#driver/roadside_inspection/us_report/inspection_row_types.ts';
+import { selectDriverHosDotInspectionOdometersOfNewLogs } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { msToHourMinSec, msToHourMinWithAmPm } from '#localization/duration_texts.ts';
 
 const selectLogRowsToEndOfDay = createSelector(
@@ -34,7 +35,14 @@ const selectLogRowsToEndOfDay = createSelector(
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosNamedVehicles,
   selectDriverHosUseMetricUnits,
-  (logs, detail, vehicles, isMetric): readonly { readonly row: InspectionLogRow; readonly endMs: number }[] => {
+  selectDriverHosDotInspectionOdometersOfNewLogs,
+  (
+    logs,
+    detail,
+    vehicles,
+    isMetric,
+    odometers,
+  ): readonly { readonly row: InspectionLogRow; readonly endMs: number }[] => {
     if (!detail) return EMPTY_ARRAY;
     return logs.map((log, index) => {
       const { endTimeMs } = hosLogTimeRangeInDay(index, logs, detail.endMs);
@@ -47,7 +55,7 @@ const selectLogRowsToEndOfDay = createSelector(
         dutyStatus: Object.values(DutyStatuses).find(({ Id }) => Id === log.dutyStatus)?.TitleCaseLabel ?? '',
         location: hosLogAddress(convertHosLogToCommonHosLogEntry(log), undefined, isMetric, true),
         remark: log.annotation ?? '',
-        totalOdometer: log.odometerMeters,
+        totalOdometer: log.odometerMeters || odometers.get(log.logAtMs),
         totalEngineHours: log.totalEngineHours,
         duration: msToHourMinSec(endTimeMs - log.logAtMs),
       };

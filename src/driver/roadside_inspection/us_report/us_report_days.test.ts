@@ -9,7 +9,10 @@ import {
   selectDriverHosDotInspectionDriverMalfunctionsAndDiagnosticsForSelectedChartDate,
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
-import { selectDriverHosDotInspectionVehiclesUsed } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
+import {
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  selectDriverHosDotInspectionVehiclesUsed,
+} from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { at, between } from '../../../../test/driver/driver_days.ts';
@@ -36,7 +39,7 @@ describe('the odometer of a truck', () => {
     const logs = cutHosLogsWithinTimeRange(day, all.filter(isLogInForce));
     const vehicles = [{ id: 5, name: 'Truck 5', licensePlate: '' }];
     return selectDriverHosDotInspectionVehiclesUsed
-      .resultFunc(day, vehicles, [], logs, all, [])
+      .resultFunc(day, vehicles, [], logs, selectDriverHosDotInspectionOdometerOfVehicle.resultFunc(all, []))
       .map(({ startOdometer, endOdometer, distanceToday }) => [startOdometer, endOdometer, distanceToday]);
   };
 
