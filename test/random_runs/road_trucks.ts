@@ -8,6 +8,7 @@ import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { openSessionOf } from '../../local/cloud/hours/vehicle_sessions.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
@@ -155,7 +156,9 @@ export class RoadTrucks {
   }
 
   protected findFreeTrucks(): readonly number[] {
-    return this.findEmptyTrucks().filter((id) => !this.holders.has(id));
+    return this.findEmptyTrucks().filter(
+      (id) => !this.holders.has(id) && !this.crews.some((crew) => isShownIn(crew, id)),
+    );
   }
 
   /** To a stranger. */
@@ -203,4 +206,10 @@ export class RoadTrucks {
   protected nowMs(): number {
     return this.first.phone.clock.nowMs();
   }
+}
+
+/** His phone may not know that he, or somebody who has borrowed it, has left the truck: then what it drives is still his. */
+function isShownIn({ app, phone, driverIds }: Crew, truckId: number): boolean {
+  if (phone.isOn) return app.select(selectDriverCurrentVehicleId) === truckId;
+  return driverIds.some((id) => openSessionOf(id)?.vehicleId === truckId);
 }

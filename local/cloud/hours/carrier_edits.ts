@@ -25,6 +25,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import type { PendingCarrierEdit, PendingTeamDriverSwap } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
@@ -33,6 +34,7 @@ import { organizations } from '../demo/organizations.ts';
 import { users } from '../demo/users.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
+import { drivingOfOthers, withoutDrivingOfOthers } from './driving_of_others.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import { logInForceAt, statusAt, vehicleOfLog } from './log_lookups.ts';
 import { changeLogs } from './logs.ts';
@@ -42,14 +44,15 @@ type Logs = readonly HosLog[];
 
 /**
  * The driver is asked at once about a day that he has certified, and about another when he has. A proposal takes the place
- * of those that it overlaps, and leaves out what the driver is about to swap.
+ * of those that it overlaps, and leaves out what the driver is about to swap, and what another has driven.
  */
 export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatus: DutyStatusId, notes: string): void {
   changeHours(driverId, (hours) => {
     const { hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
     const hosLogs = hours.hosLogs.filter(isLogInForce);
-    const swaps = pendingTeamDriverSwaps.toSorted(byStart);
-    const edits = cutMultipleRangesFromTimeRanges([range], swaps, (part) => part)
+    const taken = dutyStatus === DRIVING_ID ? drivingOfOthers(driverId, range) : [];
+    const spared = [...pendingTeamDriverSwaps, ...taken].sort(byStart);
+    const edits = cutMultipleRangesFromTimeRanges([range], spared, (part) => part)
       .remaining.flatMap((part) =>
         makeCarrierEdits(hosLogs, { ...part, pendingStatusCode: dutyStatus, notes }, vehicleOfLog),
       )
@@ -99,7 +102,12 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
   const ofOffice = { originator: { username: officeUsername(orgId) } };
   const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
   applyEdits(driverId, {
-    edits: accepted.map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
+    edits: accepted
+      .flatMap((edit) => {
+        const makesHimDriver = edit.pendingStatusCode === DRIVING_ID && !edit.teamDriverSwapUuid;
+        return makesHimDriver ? withoutDrivingOfOthers(driverId, edit) : edit;
+      })
+      .map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
     swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
     atMs,
     // He answers with "Certify and Submit".

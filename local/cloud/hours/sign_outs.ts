@@ -1,5 +1,5 @@
-import { randomUUID } from 'node:crypto';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
@@ -8,6 +8,7 @@ import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
+import { makeLaterPart } from './session_parts.ts';
 
 export interface SignOut {
   readonly driverId: number;
@@ -74,9 +75,14 @@ export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Sessio
 /**
  * What he has signed out of here may come only after he has signed in on another phone, which still showed him in his vehicle,
  * and in a status from before. He left it for the time in between: so both go on anew from there, as that phone showed them. A
- * vehicle that it couldn't know of yet is over with the sign-out.
+ * vehicle that it couldn't know of yet is over with the sign-out. `goesOn` tells whether he has used it since.
  */
-export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: Session, atMs: number): void {
+export function separateWhatGoesOnElsewhere(
+  driverId: number,
+  { phone: here }: Session,
+  atMs: number,
+  goesOn: (held: VehicleAssignment, sinceMs: number) => boolean = () => true,
+): void {
   const later = phonesOfDrivers
     .all()
     .filter((known) => known.driverId === driverId && known.phone !== here)
@@ -90,11 +96,8 @@ export function separateWhatGoesOnElsewhere(driverId: number, { phone: here }: S
       isOpenAt(held, startMs) &&
       (phonesOfSessions.find(held.sessionUuid)?.arrivedAtMs ?? 0) <= startMs,
   );
-  if (!shown) return;
-  const parts = [
-    { ...shown, endMs: startMs },
-    { ...shown, startMs, sessionUuid: randomUUID() },
-  ];
+  if (!shown || !goesOn(shown, startMs)) return;
+  const parts = [{ ...shown, endMs: startMs }, makeLaterPart(shown, startMs)];
   changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
   const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
   const shownStatus = statusAt(shownLogs, startMs);

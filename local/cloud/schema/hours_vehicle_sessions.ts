@@ -6,13 +6,23 @@ import {
   produceStateAfterSignOutOfVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { movesBetween } from '../../fleet/motion.ts';
 import { leaveTimetable } from '../../fleet/simulation.ts';
+import { worldNowMs } from '../../world_clock.ts';
 import { assertMayActFor, mayActFor } from '../access.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { applyProducer, byDriverAt, notAfterNow } from '../hours/phone_producers.ts';
+import {
+  findDriverAtTheWheel,
+  giveBackBorrowed,
+  noteBorrowing,
+  takeBackGiven,
+  uuidOfPartAt,
+} from '../hours/session_parts.ts';
 import {
   endSessionAt,
   isAtWorkElsewhere,
@@ -21,6 +31,7 @@ import {
   recordSignOut,
   separateWhatGoesOnElsewhere,
 } from '../hours/sign_outs.ts';
+import { unassignedSegmentsOf } from '../hours/unassigned_driving.ts';
 import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 
 interface SessionArgs {
@@ -29,18 +40,34 @@ interface SessionArgs {
   readonly timeMs: number;
 }
 
-/** With the ids that the cloud holds: those of the phone are only its word. */
+/**
+ * With the ids that the cloud holds: those of the phone are only its word. `movedIds` are those who may go on with another phone
+ * that they have signed in on since.
+ */
 function changeSessions(
   args: SessionArgs,
   asker: Asker,
   produce: (state: DriverHosEldState, who: SessionArgs & { orgId: number; groupId: number }) => DriverHosEldState,
+  movedIds: readonly number[] = [args.driverId],
 ): true {
   const { driverId, vehicleId } = args;
   const timeMs = notAfterNow(args.timeMs, asker);
   assertMayActFor(driverId, asker);
   assertWasVehicleOfDriver(driverId, vehicleId);
+  for (const id of movedIds) {
+    takeBackGiven(id, timeMs);
+    separateWhatGoesOnElsewhere(id, asker.session, timeMs, isDrivenInsteadOf(vehicleId));
+  }
   applyProducer(driverId, byDriverAt(timeMs), (state) => produce(state, { ...ownerOf(driverId), vehicleId, timeMs }));
+  giveBackBorrowed();
   return true;
+}
+
+/** Which phone is in the cab, and which in a drawer, the vehicles tell. */
+function isDrivenInsteadOf(vehicleId: number): (shown: VehicleAssignment, sinceMs: number) => boolean {
+  return (shown, sinceMs) =>
+    movesBetween(shown.vehicleId, sinceMs, shown.endMs || worldNowMs()) &&
+    (shown.vehicleId === vehicleId || !unassignedSegmentsOf(vehicleId).some(({ endMs }) => endMs > sinceMs));
 }
 
 export const resolvers = {
@@ -49,6 +76,7 @@ export const resolvers = {
       assertMayActFor(args.driverId, asker);
       // First, so that who kept it goes home by his timetable.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
+      const former = findDriverAtTheWheel(args.vehicleId, args.timeMs);
       changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {
           ...who,
@@ -56,6 +84,7 @@ export const resolvers = {
           forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
         }),
       );
+      if (former && former.driverId !== args.driverId) noteBorrowing(args.sessionUUID, former);
       notePhoneOfSession(args.sessionUUID, asker.session);
       return true;
     },
@@ -69,7 +98,10 @@ export const resolvers = {
 
     leaveVehicle: (_: unknown, args: ArgsOf<'BrixDriverLeaveVehicle'>, asker: Asker) =>
       changeSessions(args, asker, (state, who) =>
-        produceStateAfterLeaveVehicle(state, { ...who, sessionUuid: args.sessionUUID }),
+        produceStateAfterLeaveVehicle(state, {
+          ...who,
+          sessionUuid: uuidOfPartAt(who.driverId, args.sessionUUID, who.timeMs),
+        }),
       ),
 
     changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
@@ -77,8 +109,11 @@ export const resolvers = {
       for (const uuid of [args.newDriverSessionUUID, args.newPassengerSessionUUID]) {
         notePhoneOfSession(uuid, asker.session);
       }
-      return changeSessions({ ...args, driverId: args.oldDriverId }, asker, (state, { orgId }) =>
-        produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
+      return changeSessions(
+        { ...args, driverId: args.oldDriverId },
+        asker,
+        (state, { orgId }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
+        [],
       );
     },
 
@@ -104,11 +139,22 @@ export const resolvers = {
           (id) => [id, mayActFor(id, asker) && !isAtWorkElsewhere(id, asker.session, timeMs)],
         ),
       );
-      for (const [id, leaves] of isLeaving) if (leaves) separateWhatGoesOnElsewhere(id, asker.session, timeMs);
-      changeSessions(args, asker, (state, who) =>
-        isLeaving.get(driverId)
-          ? produceStateAfterSignOutOfVehicle(state, { ...who, sessionUuid: sessionUUID })
-          : state,
+      for (const [id, leaves] of isLeaving) {
+        if (!leaves) continue;
+        takeBackGiven(id, timeMs);
+        separateWhatGoesOnElsewhere(id, asker.session, timeMs);
+      }
+      changeSessions(
+        args,
+        asker,
+        (state, who) =>
+          isLeaving.get(driverId)
+            ? produceStateAfterSignOutOfVehicle(state, {
+                ...who,
+                sessionUuid: uuidOfPartAt(driverId, sessionUUID, timeMs),
+              })
+            : state,
+        [],
       );
       for (const session of inVehicle) {
         if (session.driverId !== driverId && isLeaving.get(session.driverId)) endSessionAt(session.driverId, timeMs);

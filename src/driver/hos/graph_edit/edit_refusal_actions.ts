@@ -1,10 +1,10 @@
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { EditRefusalTexts } from '#driver/hos/graph_edit/graph_edit_constants.ts';
 
-export function enqueueEditRefusalAlert({ title, subtitle }: EditRefusalTexts) {
+export function enqueueEditRefusalAlert({ title, variables, subtitle }: EditRefusalTexts) {
   return globalEnqueueBaseBlockingAlert({
     dismissOnPressMask: true,
-    title: { id: title },
+    title: { id: title, variables },
     ...(subtitle && { subtitle: { id: subtitle } }),
     primaryButtonText: { id: 'reusable-interjection-okSentenceCase' },
   });

@@ -1,7 +1,7 @@
 /** Save on the edit page: the edit is checked, and then made. */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch } from '#core/store/actions.ts';
@@ -9,6 +9,8 @@ import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { listDrivingOfOthers } from '#driver/hos/carrier_edits/driving_of_others.ts';
 import { selectDriverHosIsEditingCertifiedLogs } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
@@ -26,6 +28,7 @@ import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
 import { selectDriverHosTeamDriverSwaps } from '#driver/hos/team_driving/team_driver_swap_selectors.ts';
 import { overlapsWithPendingTeamDriverSwap } from '#driver/hos/team_driving/team_driving_segments.ts';
 import { warnOfMissingVehicle } from '#driver/hos/vehicle_sessions/missing_vehicle_commands.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectDriverHasDisallowEditDrivingHosLogsToPcYm,
@@ -36,6 +39,7 @@ import { getValue } from '#frame/forms/form_values_selectors.ts';
 import { selectGlobalForms } from '#frame/forms/forms_selectors.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { translate } from '#localization/translate.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 type CheckedEdit = Pick<DutyStatusRangeEdit, 'startMs' | 'endMs' | 'dutyStatus' | 'annotation' | 'manualLocation'>;
@@ -89,9 +93,22 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
     if (!remark) return editRefusals.noRemark;
     if (remark.length < ELD_REMARK_MIN_LENGTH) return editRefusals.shortRemark;
   }
+  if (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state)) {
+    const driving = translate(selectDriverLanguage(state), 'reusable-label-full-hos-duty-status-driving');
+    return { ...editRefusals.drivenByCodriver, variables: { dutyStatus: driving } };
+  }
   const swaps = selectDriverHasEnableTeamDriverSwaps(state) ? selectDriverHosTeamDriverSwaps(state) : EMPTY_ARRAY;
   if (overlapsWithPendingTeamDriverSwap(range.startMs, range.endMs, swaps)) return editRefusals.pendingSwap;
   return { ...range, dutyStatus, annotation, manualLocation };
+}
+
+/** Only a swap, which both confirm, gives him what was recorded for somebody else on this phone. */
+function isDrivenByCodriver(range: TimeRange, state: RootState): boolean {
+  const { stateByDriverId, vehicleAssignments } = selectDriverHosEld(state);
+  const driverId = selectDriverCurrentDriverId(state) ?? 0;
+  const own = { hosLogs: stateByDriverId[driverId]?.hosLogs ?? [], sessions: vehicleAssignments[driverId] ?? [] };
+  const others = Object.values(stateByDriverId).filter((held) => held.driverId !== driverId);
+  return listDrivingOfOthers(range, own, others).length > 0;
 }
 
 /** Save is enabled again as soon as the recalculation starts, and the slice's list comes only when the engine has answered. */

@@ -35,11 +35,19 @@ import {
   WAITING_TIME_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverHosDailyLogPage } from '#navigation/navigate_to_driver_actions.ts';
 import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { at, between, clockOf, describeLogs, startDays, underCanadaEld } from '../../../../test/driver/driver_days.ts';
+import {
+  assignment,
+  at,
+  between,
+  clockOf,
+  describeLogs,
+  startDays,
+  underCanadaEld,
+} from '../../../../test/driver/driver_days.ts';
 import { DRIVER_ID, GROUP_ID, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
 
 type App = ReturnType<typeof startDays>;
@@ -210,6 +218,19 @@ describe('saving', () => {
       'Logs without a vehicle selected cannot be edited into Driving. Please contact your fleet administrator.',
     ],
     ['driving in a new edit', {}, edit('12:00', '13:00', DRIVING_ID), undefined],
+    [
+      'driving that was recorded for the one at the wheel',
+      {
+        assignments: [assignment('11:00', '15:00')],
+        codriver: {
+          hosLogs: [
+            { logAtMs: at('12:00'), dutyStatus: DRIVING_ID, logType: LOG_TYPE.IMPLICIT_DUTY_CHANGE, vehicleId: 1 },
+          ],
+        },
+      },
+      edit('11:30', '12:30', DRIVING_ID),
+      'Driving cannot be selected as a passenger. Only the current vehicle driver can be in a driving status.',
+    ],
     ['no status', {}, [], 'No duty status selected'],
     ['no end', {}, [field('dutyStatusId', OFF_DUTY_ID), field('startTimeMs', at('12:00'))], 'Time range not selected'],
     ['a blank remark', {}, edit('12:00', '13:00', ON_DUTY_ID, '  '), 'Missing Description'],

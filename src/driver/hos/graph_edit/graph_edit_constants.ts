@@ -1,4 +1,5 @@
 import type { FormKey } from '#frame/forms/forms_constants.ts';
+import type { TranslationVariables } from '#localization/translate.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
 /** A change of these makes an edit's violations stale. The remark, which changes with every key, means nothing to them. */
@@ -13,6 +14,7 @@ export const recalculatedEditFields: readonly FormKey[] = [
 /** Why an edit of the log, or a swap with the co-driver, isn't made: the texts of the alert. */
 export const editRefusals = {
   drivingWithoutVehicle: { title: 'hos-message-youNeedAVehicleForLogEditDrivingStatus' },
+  drivenByCodriver: { title: 'hos-label-teamDrivingDutyStatusMutex' },
   noStatus: { title: 'hos-alerts-noDutyStatusSelected', subtitle: 'hos-prompt-dutyStatusForTimeRange' },
   noRange: { title: 'hos-alerts-timeRangeNotSelected', subtitle: 'hos-prompt-timeForDutyStatusLog' },
   noRemark: { title: 'hos-alerts-missingDescription', subtitle: 'hos-prompt-describeEdit' },
@@ -27,5 +29,6 @@ export const editRefusals = {
 
 export interface EditRefusalTexts {
   readonly title: TranslationKey;
+  readonly variables?: TranslationVariables;
   readonly subtitle?: TranslationKey;
 }

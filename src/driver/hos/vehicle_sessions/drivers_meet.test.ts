@@ -7,6 +7,13 @@ import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { selectDriverHosEldCalculations } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import {
+  driverAcceptRejectCarrierEditsIntent,
+  driverHosOnPressCertifyCharts,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
+import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
@@ -26,9 +33,11 @@ import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { messagesOf } from '../../../../local/cloud/dispatch/driver_messages.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
+import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
@@ -144,6 +153,46 @@ test('what she has edited of driving that turns out to be another’s stands as 
   await untilMinute(noah, 80);
   expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 10, OFF 20, PC 25, OFF 30, SB 35, OFF 45, ON 62');
   expect(logOf(noah, 'noah')).toBe('OFF 5, D* 5, D* 65');
+});
+
+test('an edit of the office makes nobody the driver while another drives, also where he accepts it before that is known', async () => {
+  const noah = await startDriverApp();
+  const maria = await startDriverAppBeside(noah);
+  onTestFinished(keepRecording(noah.phone.clock));
+  await noah.signIn('noah');
+  await maria.signIn('maria');
+  await claimVehicle(maria, truck22);
+  await untilMinute(noah, 5);
+  maria.dispatch(driverLeaveVehicle());
+  await untilSettled(maria);
+  maria.dispatch(driverSetHosLogSelectedDate(maria.select(selectDriverHosTodayChartCivilDate)));
+  maria.dispatch(driverHosOnPressCertifyCharts());
+  noah.goOffline();
+  await claimVehicle(noah, truck22);
+  await untilMinute(noah, 10);
+  drive(truck22);
+  await untilMinute(noah, 40);
+  stop(truck22);
+  await untilMinute(noah, 50);
+  const propose = () => {
+    const [startMs, endMs] = [10, 50].map((minute) => floorMinutes(firstStartMs()) + minute * MILLISECONDS_IN_MINUTE);
+    const edit = { startMs: startMs ?? 0, endMs: endMs ?? 0, dutyStatus: DutyStatusId.Driving, notes: 'Was it you?' };
+    hoursLevers.proposeCarrierEdit({ driverId: demoDrivers.maria, ...edit });
+    return hoursOf(demoDrivers.maria).pendingCarrierEdits;
+  };
+  expect(propose()).toHaveLength(1);
+  await untilSettled(maria);
+  maria.goOffline();
+  maria.dispatch(driverHosCarrierEditNavigateToPendingChart(maria.select(selectDriverHosTodayChartCivilDate)));
+  maria.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await maria.restart();
+  for (const app of [noah, maria]) {
+    app.goOnline();
+    await untilSettled(app);
+  }
+  expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 5, D 40, OFF 50']);
+  expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
+  expect(propose()).toEqual([]);
 });
 
 test('his driving ends with the truck: at the stop, or where another drives on', async () => {
@@ -310,6 +359,57 @@ test.each([14, 30])(
     expect(logOf(newPhone, 'tom')).toBe('D* 0, ON* 10, OFF 11, ON 13');
   },
 );
+
+test.each([
+  ['left the truck', (app: DriverApp) => app.dispatch(driverLeaveVehicle())],
+  ['taken another', (app: DriverApp) => claimVehicle(app, truck22)],
+])('nor does it by telling late that he had %s; the new phone can still leave it', async (_, change) => {
+  const oldPhone = await startDriverApp();
+  onTestFinished(keepRecording(oldPhone.phone.clock));
+  const newPhone = await startDriverAppBeside(oldPhone);
+  await oldPhone.signIn('tom');
+  oldPhone.goOffline();
+  await untilMinute(oldPhone, 5);
+  await change(oldPhone);
+  await untilMinute(oldPhone, 15);
+  await newPhone.signIn('tom');
+  await untilMinute(oldPhone, 20);
+  drive(truck18);
+  await untilMinute(oldPhone, 40);
+  stop(truck18);
+  newPhone.goOffline();
+  oldPhone.goOnline();
+  await untilMinute(oldPhone, 50);
+  newPhone.dispatch(driverLeaveVehicle());
+  newPhone.goOnline();
+  await untilSettled(newPhone);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([
+    'ON 5, ON 15, D* 20, ON* 40, ON 50',
+    undefined,
+  ]);
+});
+
+test('who picks her truck without a network, and then his own, takes no more of her driving than until then', async () => {
+  const maria = await startDriverApp();
+  const noah = await startDriverAppBeside(maria);
+  onTestFinished(keepRecording(maria.phone.clock));
+  await maria.signIn('maria');
+  await noah.signIn('noah');
+  noah.goOffline();
+  await claimVehicle(maria, truck22);
+  await untilMinute(maria, 5);
+  await claimVehicle(noah, truck22);
+  await untilMinute(maria, 7);
+  await claimVehicle(noah, truck18);
+  await untilMinute(maria, 10);
+  drive(truck22);
+  await untilMinute(maria, 60);
+  noah.goOnline();
+  await untilSettled(noah);
+  await untilMinute(maria, 70);
+  expect([logOf(maria, 'maria'), logOf(noah, 'noah')]).toEqual(['OFF 0, D* 10', 'OFF 5, OFF 7']);
+  expect(openSessionOf(demoDrivers.maria)).toMatchObject({ vehicleId: truck22 });
+});
 
 test('a truck that the new phone never showed doesn’t go on there, nor does the status from it', async () => {
   const oldPhone = await startDriverApp();

@@ -211,6 +211,13 @@ describe('with the rules of sessions', () => {
     ]);
   });
 
+  test('who leaves a vehicle that somebody had taken from him is off duty all the same, once', () => {
+    const parked = hoursWith('D 06:00', session('a', { endMs: atClock('11:58') }));
+    const left = leave(parked);
+    expect(formatDayLogs(left)).toBe('D 06:00, OFF 12:00');
+    expect(leave(left)).toBe(left);
+  });
+
   test('an error of the engine stops everything but a sign-in', () => {
     const objecting =
       <Args extends unknown[]>(operation: (...args: Args) => EldSessionAnswer | null) =>

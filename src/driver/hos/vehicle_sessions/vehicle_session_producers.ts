@@ -3,6 +3,7 @@
 import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/eld_engine/eld_engine_facade.ts';
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { statusAfterLeaving } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type {
   DriverSessionChange,
@@ -15,12 +16,8 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import type { LeaveVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
-import type {
-  EldAssignmentCommand,
-  EldAssignmentRecord,
-  EldSessionAnswer,
-} from '#eld_recording/vehicle_session_types.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import type { EldAssignmentCommand, EldSessionAnswer } from '#eld_recording/vehicle_session_types.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export function produceStateAfterSignInToVehicle(state: DriverHosEldState, signIn: DriverSignIn): DriverHosEldState {
   const { orgId, driverId, vehicleId, timeMs, sessionUuid } = signIn;
@@ -84,40 +81,39 @@ export function produceStateAfterSignOutOfVehicle(
   return produceStateFromCommands(state, commandsToEnd(state, change));
 }
 
+type Leaving = DriverSessionChange & { readonly groupId: number; readonly place?: LeaveVehiclePayload['place'] };
+
 /** Signs out, and records that in the log. */
-export function produceStateAfterLeaveVehicle(
-  state: DriverHosEldState,
-  change: DriverSessionChange & { readonly groupId: number; readonly place?: LeaveVehiclePayload['place'] },
-): DriverHosEldState {
+export function produceStateAfterLeaveVehicle(state: DriverHosEldState, change: Leaving): DriverHosEldState {
   const commands = commandsToEnd(state, change);
-  const logged = commands.reduce(
-    (current, command) =>
-      command.CommandType === 'EndSessionAt'
-        ? withLeaveLog(current, command.Session, command.EndAtMs, { groupId: change.groupId, ...change.place })
-        : current,
-    state,
-  );
-  return produceStateFromCommands(logged, commands);
+  const leaves = commands.length > 0 || hasLostVehicle(state, change);
+  return produceStateFromCommands(leaves ? withLeaveLog(state, change) : state, commands);
 }
 
-function withLeaveLog(
-  state: DriverHosEldState,
-  session: EldAssignmentRecord,
-  atMs: number,
-  fields: Partial<HosLog>,
-): DriverHosEldState {
-  return withDriverState(state, session.DriverID, ({ hosLogs }) => ({
-    hosLogs: withLogInserted(hosLogs, atMs, () => ({
-      ...fields,
-      driverId: session.DriverID,
-      orgId: session.OrgID,
-      vehicleId: session.VehicleID,
-      logAtMs: atMs,
-      createdAtMs: atMs,
+/** Somebody else had taken it before, of which a phone without a network knows nothing: he leaves it all the same. */
+function hasLostVehicle(state: DriverHosEldState, { driverId, sessionUuid, timeMs }: Leaving): boolean {
+  const last = state.vehicleAssignments[driverId]?.findLast(({ startMs }) => startMs <= timeMs);
+  const isLost = last?.sessionUuid === sessionUuid && (last.endMs || Infinity) < timeMs;
+  const isLogged = ({ logAtMs, logType = 0 }: HosLog) =>
+    logAtMs === timeMs && hasAttribute(logType, LOG_ATTRIBUTES.DRIVER_LEAVE_VEHICLE);
+  return isLost && !state.stateByDriverId[driverId]?.hosLogs.some(isLogged);
+}
+
+function withLeaveLog(state: DriverHosEldState, change: Leaving): DriverHosEldState {
+  const { orgId, groupId, driverId, vehicleId, timeMs, place } = change;
+  return withDriverState(state, driverId, ({ hosLogs }) => ({
+    hosLogs: withLogInserted(hosLogs, timeMs, () => ({
+      groupId,
+      ...place,
+      driverId,
+      orgId,
+      vehicleId,
+      logAtMs: timeMs,
+      createdAtMs: timeMs,
       logType: LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
       dutyStatus: statusAfterLeaving(
-        hosLogs.filter(({ logAtMs }) => logAtMs <= atMs),
-        atMs,
+        hosLogs.filter(({ logAtMs }) => logAtMs <= timeMs),
+        timeMs,
       ),
     })),
   }));

@@ -1,0 +1,94 @@
+/**
+ * A phone without a network takes a vehicle, or leaves it, hours before the cloud hears of it. Whoever has gone on with that
+ * vehicle meanwhile, as his own phone showed it, keeps what he has driven: his session goes on after the interruption.
+ */
+
+import { randomUUID } from 'node:crypto';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { worldNowMs } from '../../world_clock.ts';
+import { makeTable } from '../records.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
+import { isOpenAt } from './log_lookups.ts';
+import { sessionsOfVehicle } from './vehicle_sessions.ts';
+
+const byStart = (a: VehicleAssignment, b: VehicleAssignment) => a.startMs - b.startMs;
+
+interface LaterPart {
+  /** Its own uuid. */
+  readonly id: string;
+  /** By which his phone knows all parts until its next download. */
+  readonly firstUuid: string;
+  readonly isGivenBack: boolean;
+}
+
+const laterParts = makeTable<LaterPart>('later part of a vehicle session');
+
+const firstOf = (sessionUuid: string) => laterParts.find(sessionUuid)?.firstUuid ?? sessionUuid;
+
+export function makeLaterPart(session: VehicleAssignment, startMs: number, isGivenBack = false): VehicleAssignment {
+  const sessionUuid = randomUUID();
+  laterParts.put({ id: sessionUuid, firstUuid: firstOf(session.sessionUuid), isGivenBack });
+  return { ...session, startMs, sessionUuid };
+}
+
+export function uuidOfPartAt(driverId: number, sessionUuid: string, atMs: number): string {
+  const part = hoursOf(driverId).sessions.find(
+    (held) => isOpenAt(held, atMs) && firstOf(held.sessionUuid) === firstOf(sessionUuid),
+  );
+  return part?.sessionUuid ?? sessionUuid;
+}
+
+interface Borrowing {
+  /** The uuid of the borrower's session. */
+  readonly id: string;
+  /** That of the one who had the vehicle, as it was before. */
+  readonly interrupted: VehicleAssignment;
+  readonly arrivedAtMs: number;
+}
+
+const borrowings = makeTable<Borrowing>('borrowed vehicle');
+/** What waits on a phone arrives together. */
+const ARRIVES_WITHIN_MS = MILLISECONDS_IN_MINUTE;
+
+export function findDriverAtTheWheel(vehicleId: number, atMs: number): VehicleAssignment | undefined {
+  return sessionsOfVehicle(vehicleId).find((held) => !held.isPassenger && isOpenAt(held, atMs));
+}
+
+/** `interrupted` was at the wheel when the borrower's session began. */
+export function noteBorrowing(sessionUuid: string, interrupted: VehicleAssignment): void {
+  borrowings.put({ id: sessionUuid, interrupted, arrivedAtMs: worldNowMs() });
+  giveBackBorrowed();
+}
+
+/** Where the borrower had left the vehicle before the other one could hear of it. */
+export function giveBackBorrowed(): void {
+  for (const { id, interrupted, arrivedAtMs } of borrowings.all()) {
+    const { vehicleId, driverId } = interrupted;
+    const ofVehicle = sessionsOfVehicle(vehicleId);
+    const startMs = ofVehicle.find(({ sessionUuid }) => sessionUuid === id)?.endMs;
+    if (!startMs) continue;
+    borrowings.remove(id);
+    const { sessions } = hoursOf(driverId);
+    const others = [...sessions, ...ofVehicle.filter(({ isPassenger }) => !isPassenger)];
+    if (startMs >= arrivedAtMs || others.some((held) => isOpenAt(held, startMs))) continue;
+    const endMs = Math.min(
+      interrupted.endMs || Infinity,
+      worldNowMs() - arrivedAtMs > ARRIVES_WITHIN_MS ? arrivedAtMs : Infinity,
+      ...others.map((held) => held.startMs).filter((ms) => ms > startMs),
+    );
+    if (endMs <= startMs) continue;
+    const part = { ...makeLaterPart(interrupted, startMs, true), endMs: endMs === Infinity ? undefined : endMs };
+    changeHours(driverId, () => ({ sessions: [...sessions, part].sort(byStart) }));
+  }
+}
+
+/** His phone had no network either, and tells now that he had left it before. The recording follows what has no length. */
+export function takeBackGiven(driverId: number, leftAtMs: number): void {
+  const isGiven = ({ startMs, sessionUuid }: VehicleAssignment) =>
+    startMs > leftAtMs && laterParts.find(sessionUuid)?.isGivenBack;
+  const { sessions } = hoursOf(driverId);
+  if (!sessions.some(isGiven)) return;
+  const left = sessions.map((held) => (isGiven(held) ? { ...held, startMs: leftAtMs, endMs: leftAtMs } : held));
+  changeHours(driverId, () => ({ sessions: left.sort(byStart) }));
+}

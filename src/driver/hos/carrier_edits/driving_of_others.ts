@@ -1,0 +1,38 @@
+/**
+ * A vehicle is driven by one person at a time. What the device has recorded for one driver passes to another only by the swap
+ * that both confirm, never by an edit of the other one's log alone.
+ */
+
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { byStart, joinTimeRanges, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { cutAtLogs } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+
+export interface DriverInVehicles {
+  readonly hosLogs: readonly HosLog[];
+  readonly sessions: readonly Pick<VehicleAssignment, 'vehicleId' | 'startMs' | 'endMs'>[];
+}
+
+/** In the vehicles that were his in the range, by his sessions or by his log. */
+export function listDrivingOfOthers(
+  range: TimeRange,
+  { hosLogs: own, sessions }: DriverInVehicles,
+  others: readonly Pick<DriverInVehicles, 'hosLogs'>[],
+): readonly TimeRange[] {
+  const held = sessions.filter(({ startMs, endMs }) => timeRangesOverlap({ startMs, endMs: endMs || Infinity }, range));
+  const named = cutAtLogs(range, own).map(({ startMs }) => logInForceAt(own, startMs));
+  const vehicleIds = new Set([...held, ...named].map((source) => source?.vehicleId));
+  const isDriven = (log: HosLog | undefined) =>
+    Boolean(log?.vehicleId) &&
+    vehicleIds.has(log?.vehicleId) &&
+    isRecordedDriving({ state: log?.dutyStatus, logType: log?.logType }, false);
+  const driven = others.flatMap(({ hosLogs }) =>
+    cutAtLogs(range, hosLogs).filter(({ startMs }) => isDriven(logInForceAt(hosLogs, startMs))),
+  );
+  // An edit goes by full minutes, and two who change seats don't.
+  return joinTimeRanges(driven.sort(byStart)).filter((stretch) => timeRangeDuration(stretch) >= MILLISECONDS_IN_MINUTE);
+}
