@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
 import { normalizeJurisdictionForCanada } from '#driver/hos/geo/current_place.ts';
 import { produceStateAfterSignInToVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -18,9 +17,9 @@ import { answerCarrierEdits, proposeCarrierEdit, proposeSwap } from './carrier_e
 import { certifyDay } from './charts.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
+import { enterEdit } from './log_edits.ts';
 import { changeLogs } from './logs.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
-import { noteRangeEdit } from './range_edits.ts';
 import { endSessionAt } from './sign_outs.ts';
 import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
@@ -28,7 +27,7 @@ import { logReadingsOf } from './vehicle_readings.ts';
 const driverId = demoDrivers.tom;
 const vehicleId = demoVehicles.truck18;
 const START_MS = Date.UTC(2024, 5, 3, 18);
-const { Driving, OffDuty, OnDuty, PersonalConveyance, YardMove } = DutyStatusId;
+const { Driving, OffDuty, OnDuty, PersonalConveyance, SleeperBerth, YardMove } = DutyStatusId;
 
 beforeEach(() => beginWorldOn(() => START_MS));
 
@@ -117,8 +116,8 @@ function edit(fromMinute: number, toMinute: number, dutyStatus: DutyStatusId): v
     createdAtMs: worldNowMs(),
     hasEnableEditingPreviouslyUnassignedTime: false,
   };
-  applyProducer(driverId, byDriverAt(worldNowMs()), (state) => setDutyStatusForTimeRange(state, change));
-  noteRangeEdit(change, { session: { id: 'phone' } });
+  const { startMs, endMs } = change;
+  enterEdit(driverId, { kind: 'own', startMs, endMs, edit: change }, byDriverAt(worldNowMs()));
 }
 
 function driveAndPark(): void {
@@ -147,6 +146,22 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
     ],
   ],
   [
+    'arrives then, and before the one that he chose for the next way',
+    () => {
+      driveAndPark();
+      truckLevers.driveTruck({ vehicleId, speedMph: 15 });
+      pass(5);
+      addDriverLog(driverId, { logAtMs: atMinute(1) - 1, dutyStatus: YardMove });
+      pass(1);
+      addDriverLog(driverId, { logAtMs: atMinute(15), dutyStatus: YardMove });
+      pass(1);
+    },
+    [
+      [1, YardMove],
+      [15, YardMove],
+    ],
+  ],
+  [
     'goes on after an edited stretch',
     () => {
       addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: YardMove });
@@ -163,7 +178,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
       [21, Driving],
     ],
   ],
-])('a yard move ends with the engine’s next start, also one that %s', (_, play, expected) => {
+])('a yard move ends with the engine’s next start alone, also one that %s', (_, play, expected) => {
   pass(1);
   play();
   expect(statuses()).toEqual(expected);
@@ -176,7 +191,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
     OffDuty,
     [
       [65, Driving],
-      [72, OnDuty],
+      [72, OffDuty],
       [73, OnDuty],
     ],
   ],
@@ -186,7 +201,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
     OffDuty,
     [
       [72, OnDuty],
-      [73, OnDuty],
+      [73, OffDuty],
       [74, OnDuty],
     ],
   ],
@@ -196,6 +211,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
     PersonalConveyance,
     [
       [65, PersonalConveyance],
+      [72, PersonalConveyance],
       [73, OnDuty],
     ],
   ],
@@ -205,6 +221,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
     YardMove,
     [
       [65, YardMove],
+      [72, YardMove],
       [75, YardMove],
     ],
   ],
@@ -399,9 +416,59 @@ test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, 
   expect(statuses()).toEqual([
     [0, OnDuty],
     [3, dutyStatus],
-    [5, dutyStatus],
     [8, OnDuty],
   ]);
+});
+
+test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
+  [
+    'the status in which he was without that driving goes on after an edit',
+    () => edit(20, 25, OnDuty),
+    [
+      [20, OnDuty],
+      [25, OffDuty],
+    ],
+  ],
+  [
+    'so does one that the edit has covered',
+    () => {
+      addDriverLog(driverId, { logAtMs: atMinute(7), dutyStatus: SleeperBerth });
+      pass(1);
+      edit(3, 9, OnDuty);
+    },
+    [
+      [3, OnDuty],
+      [9, SleeperBerth],
+    ],
+  ],
+])('the cloud hears late that somebody else drove: %s', (_, change, expected) => {
+  addDriverLog(driverId, { logAtMs: atMinute(0) - 1, dutyStatus: OffDuty });
+  pass(5);
+  truckLevers.driveTruck({ vehicleId });
+  pass(10);
+  truckLevers.stopTruck({ vehicleId });
+  pass(20);
+  change();
+  endSessionAt(driverId, atMinute(4));
+  pass(10);
+  expect(statuses()).toEqual(expected);
+});
+
+test('a status that comes late passes the edits that were made since, and is there once they end', () => {
+  addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OffDuty });
+  pass(30);
+  edit(15, 20, OnDuty);
+  addDriverLog(driverId, { logAtMs: atMinute(10), dutyStatus: SleeperBerth });
+  expect(statuses()).toEqual([
+    [0, OffDuty],
+    [10, SleeperBerth],
+    [15, OnDuty],
+    [20, SleeperBerth],
+  ]);
+  // One that an edit covers is a record all the same.
+  addDriverLog(driverId, { logAtMs: atMinute(17), dutyStatus: OffDuty });
+  addDriverLog(driverId, { logAtMs: atMinute(12), dutyStatus: OnDuty });
+  expect(statuses().at(-1)).toEqual([20, OffDuty]);
 });
 
 /** What a stranger has driven in the other truck. */

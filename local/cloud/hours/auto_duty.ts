@@ -1,7 +1,7 @@
 /**
  * The cloud's automatic duty status: from the vehicles' samples into the logs of those at the wheel, by the functions that the
- * phones use offline. What was recorded is looked at again only for a driver's entry that arrives late; else each replay would
- * undo his edits and swaps.
+ * phones use offline. It writes under his edits, as if there were none; what was recorded is looked at again only for an entry of
+ * his that arrives late.
  */
 
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
@@ -11,11 +11,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { summarizePersonalWay } from '#driver/hos/offline_auto_duty/personal_way.ts';
-import {
-  findLogBeforeReplay,
-  splitHosLogsForReplay,
-  withEditsKept,
-} from '#driver/hos/offline_auto_duty/replay_window.ts';
+import { findLogBeforeReplay, splitHosLogsForReplay } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -37,10 +33,9 @@ import { makeTable, onRecordsChanged } from '../records.ts';
 import { recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
+import type { OpenedLog } from './log_edits.ts';
+import { coveredLogsOf, openLog } from './log_edits.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
-import { changeLogs } from './logs.ts';
-import { remakeRangeEdits } from './range_edits.ts';
-import { isFromRecording, listStrayStretches, withoutStrayDriving } from './stray_driving.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
@@ -114,11 +109,11 @@ function recordSession(session: VehicleAssignment): void {
 function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Recording | undefined): number {
   const firstMs = Math.max(startMs, firstStartMs());
   if (!former) return firstMs;
-  const logs = logsFrom(hoursOf(driverId).hosLogs, firstMs);
-  const arrived = logs.find(
+  const arrived = [...logsFrom(hoursOf(driverId).hosLogs, firstMs), ...coveredLogsOf(driverId)].filter(
     ({ id = 0, logType = 0 }) => id > former.lastEntryId && hasAttribute(logType, LOG_TYPE.EXPLICIT_DUTY_CHANGE),
   );
-  return Math.max(firstMs, Math.min(former.untilMs - STOP_WINDOW_MS, (arrived?.logAtMs ?? Infinity) - 1));
+  const arrivedMs = Math.min(...arrived.map(({ logAtMs }) => logAtMs));
+  return Math.max(firstMs, Math.min(former.untilMs - STOP_WINDOW_MS, arrivedMs - 1));
 }
 
 /** The limit on personal conveyance counts the same places each time, or it would be reached a little earlier or later. */
@@ -132,10 +127,11 @@ function findCountStartMs({ driverId, startMs }: VehicleAssignment, fromMs: numb
 
 function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: number): void {
   const { orgId, driverId, vehicleId } = session;
-  const { hosLogs } = hoursOf(driverId);
   const options = optionsOf(orgId);
   const hasPersonalLimit = options.CanadaEldMandateEnabled && options.PcDailyDistanceLimitEnabled;
   const fromMs = findCountStartMs(session, newsFromMs);
+  const opened = openLog(driverId, fromMs);
+  const { hosLogs } = opened;
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
@@ -169,10 +165,9 @@ function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: 
         vehicleId,
       },
   );
-  const replayed = withEditsKept(written, new Set(logsToReplay), prevLog, logsToKeepAfter.find(isLogInForce));
   const settled = logsToReplay.filter(({ logAtMs }) => logAtMs <= newsFromMs);
-  const news = replayed.filter(({ logAtMs }) => logAtMs > newsFromMs);
-  recordLogs(session, isSame ? hosLogs : [...logsToKeep, ...settled, ...news, ...logsToKeepAfter]);
+  const news = written.filter(({ logAtMs }) => logAtMs > newsFromMs);
+  recordLogs(session, opened, isSame ? hosLogs : [...logsToKeep, ...settled, ...news, ...logsToKeepAfter]);
 }
 
 function readPersonalWay(driverId: number, startMs: number, endMs: number): PersonalConveyanceSoFar {
@@ -183,12 +178,10 @@ function readPersonalWay(driverId: number, startMs: number, endMs: number): Pers
 }
 
 /** With the end of a session that is over. */
-function recordLogs(session: VehicleAssignment, logs: readonly HosLog[]): void {
-  const { driverId } = session;
-  const { hosLogs } = hoursOf(driverId);
-  const ended = withDrivingEndedAfterSession(logs, session, ownerOf(driverId).groupId);
+function recordLogs(session: VehicleAssignment, { hosLogs, close }: OpenedLog, logs: readonly HosLog[]): void {
+  const ended = withDrivingEndedAfterSession(logs, session, ownerOf(session.driverId).groupId);
   if (ended === hosLogs) return;
-  changeLogs(driverId, withCarriedStatuses(hosLogs, ended), { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
+  close(withCarriedStatuses(hosLogs, ended), { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
 }
 
 function optionsOf(organizationId: number): EldStateMachineOptions {
@@ -206,14 +199,15 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
 function dropRecordedAfterEnd(session: VehicleAssignment): void {
   const { driverId, vehicleId, endMs } = session;
   if (!endMs) return;
-  const { hosLogs, sessions } = hoursOf(driverId);
+  const { sessions } = hoursOf(driverId);
+  const opened = openLog(driverId, endMs);
   const isStray = (log: HosLog) =>
     log.logAtMs >= endMs &&
     log.vehicleId === vehicleId &&
-    isFromRecording(log) &&
+    isRecordedLogType(log.logType ?? 0) &&
     !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, log.logAtMs));
-  recordLogs(session, withoutStrayDriving(hosLogs, endMs, isStray));
-  for (const stretch of listStrayStretches(hosLogs, endMs, isStray)) remakeRangeEdits(driverId, stretch);
+  const own = opened.hosLogs.filter((log) => !isStray(log));
+  recordLogs(session, opened, own.length < opened.hosLogs.length ? own : opened.hosLogs);
 }
 
 /** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
@@ -236,7 +230,7 @@ function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssign
 }
 
 function lastEntryIdOf(driverId: number): number {
-  return hoursOf(driverId).hosLogs.reduce(
+  return [...hoursOf(driverId).hosLogs, ...coveredLogsOf(driverId)].reduce(
     (highest, { id = 0, logType = 0 }) => (id > highest && !isRecordedLogType(logType) ? id : highest),
     0,
   );

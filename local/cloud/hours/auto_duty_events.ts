@@ -4,9 +4,8 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
-import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isExplicit } from '#driver/hos/logs/log_type.ts';
+import { isExplicit } from '#driver/hos/logs/log_type.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type { AutoDutyEvent, VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
@@ -24,8 +23,8 @@ import { legsOf } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf } from './hours_settings.ts';
+import { openLog } from './log_edits.ts';
 import { isOpenAt, logInForceAt } from './log_lookups.ts';
-import { changeLogs } from './logs.ts';
 
 const { STILL_DRIVING_PROMPT, YARD_MOVE_SPEED_LIMIT_EXCEEDED, PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED } =
   AutoDutyEventTypes;
@@ -69,37 +68,35 @@ const endedByRestart: Readonly<Partial<Record<DutyStatusId, { next: DutyStatusId
 };
 
 /**
- * For the one at the wheel in that session. A restart is looked at again, since his status may arrive long after it; one that
- * he entered into his log later says what he did, and stands. Answers when the first one was that has ended a status.
+ * For the one at the wheel in that session. A restart is looked at again, since his status may arrive long after it, and the one
+ * after that later still. Answers when the first one was that has ended another status than was known.
  */
 export function recordNextRestart(session: VehicleAssignment, fromMs: number, untilMs: number): number | undefined {
   const { driverId, vehicleId } = session;
   for (const { startMs: offMs, endMs: atMs } of timesWithEngineOff(vehicleId)) {
     if (atMs <= fromMs || atMs > untilMs || !isOpenAt(session, atMs)) continue;
-    const { hosLogs, autoDutyEvents } = hoursOf(driverId);
-    const inForce = logInForceAt(hosLogs, atMs);
-    const ended = endedByRestart[inForce?.dutyStatus ?? OFF_DUTY_ID];
-    const isEdited = hasAttribute(inForce?.logType ?? 0, LogTypes.EXPLICIT_RANGE_START);
+    const { hosLogs, close } = openLog(driverId, offMs);
+    const isRestart = (log: HosLog) => log.logAtMs === atMs && log.logType === LogTypes.IMPLICIT_ENGINE_RESTART;
+    const others = hosLogs.filter((log) => !isRestart(log));
+    const inForce = logInForceAt(others, atMs);
     // A status that he chose with the engine off is for the way that now begins.
-    if (!ended || isEdited || chosenAtMs(hosLogs, inForce) > offMs) continue;
-    const restart = { logAtMs: atMs, dutyStatus: ended.next, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
-    const restarted = withLogInserted(hosLogs, atMs, () => restart);
-    changeLogs(driverId, withCarriedStatuses(hosLogs, restarted), {
-      atMs: worldNowMs(),
-      origin: EventRecordOrigin.ELD,
-    });
-    setEvents(driverId, [...autoDutyEvents, { timeMs: atMs, eventType: ended.eventType }]);
+    const ended = (inForce?.logAtMs ?? 0) > offMs ? undefined : endedByRestart[inForce?.dutyStatus ?? OFF_DUTY_ID];
+    if (hosLogs.find(isRestart)?.dutyStatus === ended?.next) continue;
+    const restart = { logAtMs: atMs, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
+    const restarted = ended ? withLogInserted(others, atMs, () => ({ ...restart, dutyStatus: ended.next })) : others;
+    close(withCarriedStatuses(hosLogs, restarted), { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
+    const { hosLogs: present, autoDutyEvents } = hoursOf(driverId);
+    const events = autoDutyEvents.filter(({ timeMs, eventType }) => timeMs !== atMs || !isRestartEvent(eventType));
+    // What he has entered into his log later says what he did, and he is asked nothing.
+    const isAsked = ended && present.some(isRestart);
+    setEvents(driverId, isAsked ? [...events, { timeMs: atMs, eventType: ended.eventType }] : events);
     return atMs;
   }
   return undefined;
 }
 
-/** The end of an edited stretch only returns to what he had chosen before it, or within it. */
-function chosenAtMs(logs: readonly HosLog[], log: HosLog | undefined): number {
-  if (!log || !hasAttribute(log.logType ?? 0, LogTypes.EXPLICIT_RANGE_END)) return log?.logAtMs ?? 0;
-  const earlier = logs.slice(0, logs.indexOf(log)).filter(isLogInForce);
-  const before = earlier.findLast(({ logType = 0 }) => !hasAttribute(logType, LogTypes.EXPLICIT_RANGE_START));
-  return before?.dutyStatus === log.dutyStatus ? chosenAtMs(logs, before) : log.logAtMs;
+function isRestartEvent(eventType: number): boolean {
+  return Object.values(endedByRestart).some((ended) => ended.eventType === eventType);
 }
 
 /** Each from a switching off to the next start. */

@@ -17,8 +17,6 @@ import {
   typeAfterEdit,
 } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
-import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
-import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -36,9 +34,9 @@ import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { drivingOfOthers, withoutDrivingOfOthers } from './driving_of_others.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
-import { logInForceAt, statusAt, vehicleOfLog } from './log_lookups.ts';
-import { changeLogs } from './logs.ts';
-import { metersDriven } from './vehicle_readings.ts';
+import type { AcceptedEdits } from './log_edits.ts';
+import { enterEdit } from './log_edits.ts';
+import { logInForceAt, logsFrom, statusAt, vehicleOfLog } from './log_lookups.ts';
 
 type Logs = readonly HosLog[];
 
@@ -71,7 +69,12 @@ export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatu
 }
 
 /** An edit that is no longer pending was answered before, or has given way to another: the answer is passed over. */
-export function answerCarrierEdits(driverId: number, decisions: readonly CarrierEditDecision[], atMs: number): void {
+export function answerCarrierEdits(
+  driverId: number,
+  decisions: readonly CarrierEditDecision[],
+  atMs: number,
+  phone?: string,
+): void {
   const { pendingCarrierEdits, hosLogs: ownLogs } = hoursOf(driverId);
   const { orgId } = ownerOf(driverId);
   const decisionOn = (edit: PendingCarrierEdit) => {
@@ -112,6 +115,7 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
     atMs,
     // He answers with "Certify and Submit".
     isSigned: true,
+    phone,
   });
   if (!proposer) return;
   applyEdits(proposer.id, {
@@ -120,11 +124,12 @@ export function answerCarrierEdits(driverId: number, decisions: readonly Carrier
     atMs,
     // He isn't there: his signature is from before.
     isSigned: false,
+    phone,
   });
 }
 
 function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]): SwappedStretch {
-  return { startMs, endMs, otherLogs, nowMs: worldNowMs(), measureWay: metersDriven };
+  return { startMs, endMs, otherLogs: logsFrom(otherLogs, startMs), nowMs: worldNowMs() };
 }
 
 /** Who speaks for the carrier. */
@@ -178,31 +183,16 @@ function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: Ti
   return { ...edit, pendingLogType: typeAfterEdit(edit, logInForceAt(from, stretch.startMs)) };
 }
 
-interface AcceptedEdits {
-  readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
-  readonly swapped: readonly SwappedStretch[];
+interface Answer extends AcceptedEdits {
   readonly atMs: number;
   readonly isSigned: boolean;
+  readonly phone: string | undefined;
 }
 
-function applyEdits(driverId: number, { edits, swapped, atMs, isSigned }: AcceptedEdits): void {
+function applyEdits(driverId: number, { edits, swapped, phone, ...change }: Answer): void {
   if (edits.length === 0) return;
-  const owner = ownerOf(driverId);
-  const before = hoursOf(driverId).hosLogs;
-  const withWays = (logs: readonly HosLog[]) =>
-    swapped.reduce((changed, stretch) => withHandedOverDriving(before, changed, stretch, owner), logs);
-  const logs = withWays(withCarrierEdits(before, edits, owner)).map((log) => {
-    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
-    return edit ? { ...log, originator: edit.originator } : log;
-  });
-  // A log that says the same as before is left alone there, but its way may have become shorter. After it, this would undo
-  // what the recording measures anew.
-  const ways = new Map(logs.filter(isLogInForce).map((log) => [log.logAtMs, log.gpsDistanceMeters]));
-  changeHours(driverId, ({ hosLogs }) => ({
-    hosLogs: hosLogs.map((log) => {
-      const isShorter = isLogInForce(log) && ways.get(log.logAtMs) !== log.gpsDistanceMeters;
-      return isShorter ? { ...log, gpsDistanceMeters: ways.get(log.logAtMs) } : log;
-    }),
-  }));
-  changeLogs(driverId, logs, { atMs, origin: EventRecordOrigin.Carrier, isSigned });
+  const startMs = Math.min(...edits.map((edit) => edit.startMs));
+  const endMs = Math.max(...edits.map((edit) => edit.endMs));
+  const accepted = { kind: 'accepted', startMs, endMs, edits, swapped } as const;
+  enterEdit(driverId, accepted, { ...change, origin: EventRecordOrigin.Carrier }, phone);
 }

@@ -12,7 +12,7 @@ import { changedRanges } from '#driver/hos/logs/log_changes.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { drivers } from '../demo/drivers.ts';
-import { changeHours } from './driver_hours.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { isOpenAt, logInForceAt, vehicleOfLog } from './log_lookups.ts';
 import { logReadingsOf } from './vehicle_readings.ts';
@@ -24,49 +24,19 @@ export interface LogChange {
   readonly origin: number;
   /** He certifies the days that it touches with the change itself: 49 CFR 395.30(b)(2). */
   readonly isSigned?: boolean;
+  /** The entries that come from another change, which is made once more over this one. */
+  readonly madeBy?: ReadonlyMap<HosLog, Pick<LogChange, 'atMs' | 'origin'> | undefined>;
 }
 
-export function changeLogs(driverId: number, logs: readonly HosLog[], change: LogChange): void {
-  changeHours(driverId, ({ hosLogs: before, hosCharts, sessions, pendingCarrierEdits, queuedCarrierEdits }) => {
-    const storedAt = new Map(before.map((log) => [log.logAtMs, log]));
-    const inForce = before.filter(isLogInForce);
-    let lastId = before.reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
-    const hosLogs = logs.map((log, index): HosLog => {
-      const stored = storedAt.get(log.logAtMs);
-      // The phone's algebra drops the fields that it doesn't know, also of entries that it leaves alone.
-      if (stored && saysTheSame(stored, log)) return withJoinedWay(stored, log);
-      lastId += 1;
-      const vehicleId = log.vehicleId || sessions.findLast((session) => isOpenAt(session, log.logAtMs))?.vehicleId;
-      // The vehicles' own data reaches back to the beginning of the world.
-      const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
-      const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
-      const isInVehicle = sessions.some((session) => session.vehicleId === vehicleId && isOpenAt(session, log.logAtMs));
-      // A log that cuts another has the place and the readings of its beginning, though the vehicle has gone on since: also
-      // under one who rests in it while his co-driver drives.
-      const cut = logInForceAt(inForce, log.logAtMs);
-      const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
-      const goesOn = log.annotation && log.annotation === cut?.annotation;
-      const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
-      // What he goes back to after driving that he has taken over had the readings from before it.
-      const last = logs.slice(0, index).findLast(isLogInForce);
-      const endsDrive = last && isDrivingLog(last) && last.vehicleId === vehicleId;
-      return {
-        ...readings,
-        ...withoutAbsent(log),
-        ...(hasData && isInVehicle && countersOf(readings)),
-        ...((isOnTheWay || endsDrive) && readings),
-        ...ownerOf(driverId),
-        id: lastId,
-        vehicleId,
-        clientCreatedAtMs: change.atMs,
-        createdAtMs: worldNowMs(),
-        eventRecordOrigin: change.origin,
-        // A remark that goes on is still that of the one who wrote it, and from then.
-        originator: log.originator ?? (goesOn ? authorOf(cut) : undefined),
-        notesUpdatedAtMs: goesOn ? (cut.notesUpdatedAtMs ?? cut.createdAtMs) : log.annotation ? change.atMs : undefined,
-        eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE,
-      };
-    });
+/** `records` are those that an edit covers, or has covered: where they come back they are the same. */
+export function changeLogs(
+  driverId: number,
+  logs: readonly HosLog[],
+  change: LogChange,
+  records: readonly HosLog[] = [],
+): void {
+  changeHours(driverId, ({ hosLogs: before, hosCharts, pendingCarrierEdits, queuedCarrierEdits }) => {
+    const hosLogs = asRecords(driverId, before, logs, change, records);
     const changed = changedRanges(before, hosLogs, change.atMs);
     const isTouched = (range: TimeRange) => changed.some((stretch) => timeRangesOverlap(stretch, range));
     return {
@@ -77,6 +47,64 @@ export function changeLogs(driverId: number, logs: readonly HosLog[], change: Lo
         if (!chart.submitted || !isTouched(chart)) return chart;
         return change.isSigned ? { ...chart, submittedMs: change.atMs } : uncertified(chart);
       }),
+    };
+  });
+}
+
+/** Gives the new ones their server's fields. */
+export function asRecords(
+  driverId: number,
+  before: readonly HosLog[],
+  logs: readonly HosLog[],
+  change: LogChange,
+  others: readonly HosLog[],
+): readonly HosLog[] {
+  const { sessions } = hoursOf(driverId);
+  const storedAt = new Map(before.map((log) => [log.logAtMs, log]));
+  const known = new Set(others);
+  const inForce = before.filter(isLogInForce);
+  let lastId = [...before, ...others].reduce((highest, { id = 0 }) => Math.max(highest, id), 0);
+  return logs.map((log, index): HosLog => {
+    const stored = storedAt.get(log.logAtMs);
+    // The phone's algebra drops the fields that it doesn't know, also of entries that it leaves alone.
+    if (stored && saysTheSame(stored, log)) {
+      // What a co-driver has taken over took a part of its way with it.
+      if (!change.madeBy?.has(log)) return withJoinedWay(stored, log);
+      const { gpsDistanceMeters } = log;
+      return gpsDistanceMeters === stored.gpsDistanceMeters ? stored : { ...stored, gpsDistanceMeters };
+    }
+    if (log.id && known.has(log)) return log;
+    const { atMs, origin } = change.madeBy?.get(log) ?? change;
+    lastId += 1;
+    const vehicleId = log.vehicleId || sessions.findLast((session) => isOpenAt(session, log.logAtMs))?.vehicleId;
+    // The vehicles' own data reaches back to the beginning of the world.
+    const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
+    const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
+    const isInVehicle = sessions.some((session) => session.vehicleId === vehicleId && isOpenAt(session, log.logAtMs));
+    // A log that cuts another has the place and the readings of its beginning, though the vehicle has gone on since: also
+    // under one who rests in it while his co-driver drives.
+    const cut = logInForceAt(inForce, log.logAtMs);
+    const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
+    const goesOn = log.annotation && log.annotation === cut?.annotation;
+    const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
+    // What he goes back to after driving that he has taken over had the readings from before it.
+    const last = logs.slice(0, index).findLast(isLogInForce);
+    const endsDrive = last && isDrivingLog(last) && last.vehicleId === vehicleId;
+    return {
+      ...readings,
+      ...withoutAbsent(log),
+      ...(hasData && isInVehicle && countersOf(readings)),
+      ...((isOnTheWay || endsDrive) && readings),
+      ...ownerOf(driverId),
+      id: lastId,
+      vehicleId,
+      clientCreatedAtMs: atMs,
+      createdAtMs: worldNowMs(),
+      eventRecordOrigin: origin,
+      // A remark that goes on is still that of the one who wrote it, and from then.
+      originator: log.originator ?? (goesOn ? authorOf(cut) : undefined),
+      notesUpdatedAtMs: goesOn ? (cut.notesUpdatedAtMs ?? cut.createdAtMs) : log.annotation ? atMs : undefined,
+      eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE,
     };
   });
 }

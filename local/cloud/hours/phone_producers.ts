@@ -1,5 +1,6 @@
 /** The cloud changes its records with the phone's own producers: so a download never differs from what the phone showed. */
 
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_status_entries.ts';
 import { vehicleSessionsBackend } from '#driver/eld_engine/vehicle_sessions_backend.ts';
 import { setCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_producers.ts';
@@ -16,38 +17,49 @@ import { Refusal } from '../records.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import type { DriverHours } from './hours_types.ts';
+import { openLog } from './log_edits.ts';
 import type { LogChange } from './logs.ts';
-import { changeLogs } from './logs.ts';
 
 vehicleSessionsBackend.replace(eldVehicleSessions);
 
-/** Runs a producer over the hours of the driver's whole organization, since a sign-in can end another's session. */
+/**
+ * Runs a producer over the hours of the driver's whole organization, since a sign-in can end another's session. What comes late lies
+ * under the edits that were made since.
+ */
 export function applyProducer(
   driverId: number,
   change: LogChange,
   produce: (state: DriverHosEldState) => DriverHosEldState,
 ): void {
-  const alone = runProducer(driverId, [driverId], produce);
+  const alone = runProducer(driverId, [driverId], change.atMs, produce);
   // He may have taken the truck of somebody who keeps a timetable.
   const regular = regularDriverOf(alone.after.vehicleAssignments[driverId]?.at(-1)?.vehicleId ?? 0);
-  const { everybody, before, after } = regular ? runProducer(driverId, [driverId, regular.id], produce) : alone;
+  const { everybody, openedLogs, before, after } = regular
+    ? runProducer(driverId, [driverId, regular.id], change.atMs, produce)
+    : alone;
   for (const held of everybody) {
     const sessions = after.vehicleAssignments[held.id] ?? held.sessions;
     const state = after.stateByDriverId[held.id];
     if (!state || (state === before.stateByDriverId[held.id] && sessions === held.sessions)) continue;
-    const { hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps = [] } = state;
+    const { hosLogs, hosCharts, pendingTeamDriverSwaps = [] } = state;
+    const opened = openedLogs.get(held.id);
+    // The office has proposed its edits for the log as it is with the others.
+    const { pendingCarrierEdits } = opened?.hosLogs === held.hosLogs ? state : held;
     changeHours(held.id, () => ({ sessions, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }));
-    if (hosLogs !== held.hosLogs) changeLogs(held.id, hosLogs, change);
+    if (hosLogs !== opened?.hosLogs) opened?.close(hosLogs, change);
   }
 }
 
 function runProducer(
   driverId: number,
   namedIds: readonly number[],
+  atMs: number,
   produce: (state: DriverHosEldState) => DriverHosEldState,
 ) {
   const { orgId, groupId } = ownerOf(driverId);
   const everybody = hoursOfOrganization(orgId, namedIds);
+  const isLater = (edit: TimeRange & Pick<LogChange, 'atMs'>) => edit.atMs > atMs && edit.endMs > atMs;
+  const openedLogs = new Map(everybody.map(({ id }) => [id, openLog(id, atMs, isLater)]));
   const byDriver = <T>(read: (hours: DriverHours) => T) =>
     Object.fromEntries(everybody.map((hours) => [hours.id, read(hours)]));
   const before: DriverHosEldState = {
@@ -56,13 +68,13 @@ function runProducer(
     vehicleAssignments: byDriver(({ sessions }) => sessions),
     stateByDriverId: byDriver(({ id, hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }) => ({
       ...emptyHosStateForDriver(id),
-      hosLogs,
+      hosLogs: openedLogs.get(id)?.hosLogs ?? hosLogs,
       hosCharts,
       pendingCarrierEdits,
       pendingTeamDriverSwaps,
     })),
   };
-  return { everybody, before, after: produce(before) };
+  return { everybody, openedLogs, before, after: produce(before) };
 }
 
 /** A phone whose clock is fast dates its entries into the future, where they would overrule all that follow. */
@@ -89,12 +101,8 @@ export function entryTimeOf(driverId: number, atMs: number, asker: Asker): numbe
   return Math.max(asker.nowMs(), (hoursOf(driverId).hosLogs.at(-1)?.logAtMs ?? 0) + 1);
 }
 
-/** One entry of the driver's own. `thenProduce` is what else the same change makes of the log. */
-export function addDriverLog(
-  driverId: number,
-  log: HosLog,
-  thenProduce = (state: DriverHosEldState): DriverHosEldState => state,
-): void {
+/** One entry of the driver's own. */
+export function addDriverLog(driverId: number, log: HosLog): void {
   const entry = { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, ...ownerOf(driverId), driverId };
-  applyProducer(driverId, byDriverAt(log.logAtMs), (state) => thenProduce(setCurrentDutyStatus(state, entry)));
+  applyProducer(driverId, byDriverAt(log.logAtMs), (state) => setCurrentDutyStatus(state, entry));
 }

@@ -4,7 +4,6 @@ import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time/time_ranges.ts';
-import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
@@ -15,7 +14,7 @@ import { vehicles } from '../demo/vehicles.ts';
 import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { changeLogs } from './logs.ts';
+import { enterEdit } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 const claims = makeTable<VehicleStretch & { readonly id: string; readonly driverId: number }>('claim of driving');
@@ -65,9 +64,10 @@ export function claimSegment(driverId: number, segment: VehicleStretch): void {
   if (!isUnassigned(segment)) return;
   const odometerAt = (atMs: number) => vehicleReadingAt(segment.vehicleId, atMs).odometerMeters;
   const gpsDistanceMeters = odometerAt(segment.endMs) - odometerAt(segment.startMs);
-  changeLogs(
+  const { startMs, endMs } = segment;
+  enterEdit(
     driverId,
-    withClaimedDriving(hoursOf(driverId).hosLogs, segment, ownerOf(driverId), { gpsDistanceMeters }),
+    { kind: 'claim', startMs, endMs, segment, gpsDistanceMeters },
     { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
   );
   claims.put({ ...segment, id: unassignedDrivingSegmentsKey(segment), driverId });

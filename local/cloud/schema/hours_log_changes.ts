@@ -1,20 +1,17 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
-import { setDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_producers.ts';
+import { withDaysToCertify } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
-import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
-import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { motionChangesOf } from '../../fleet/motion.ts';
-import { worldNowMs } from '../../world_clock.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
+import { enterEdit, findStopUnknownAt } from '../hours/log_edits.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs } from '../hours/logs.ts';
 import {
@@ -25,8 +22,7 @@ import {
   notAfterNow,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
-import { noteRangeEdit, withLaterEdits } from '../hours/range_edits.ts';
-import { assertWasVehicleOfDriver, isRegulated, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
+import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
 export const resolvers = {
@@ -42,8 +38,7 @@ export const resolvers = {
         manualLocation: input.manualLocation || undefined,
         vehicleId: input.vehicleID || undefined,
       };
-      const instant = { startMs: logAtMs, endMs: logAtMs + 1, createdAtMs: logAtMs };
-      addDriverLog(input.driverID, log, (state) => withLaterEdits(state, input.driverID, instant, asker));
+      addDriverLog(input.driverID, log);
       return true;
     },
 
@@ -60,7 +55,12 @@ export const resolvers = {
       const dutyStatus = readDutyStatus(input.dutyStatus);
       const unknownStopMs = dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, driverId, untilMs) : undefined;
       if (unknownStopMs !== undefined) {
-        standSince(driverId, { startMs: Math.max(startMs, unknownStopMs), endMs: untilMs }, createdAtMs);
+        standSince(
+          driverId,
+          { startMs: Math.max(startMs, unknownStopMs), endMs: untilMs },
+          createdAtMs,
+          phoneOf(asker),
+        );
         if (unknownStopMs <= startMs) return true;
       }
       const endMs = unknownStopMs ?? untilMs;
@@ -79,8 +79,8 @@ export const resolvers = {
         annotation: input.annotation ?? undefined,
         manualLocation: input.manualLocation ?? undefined,
       };
-      const overLateOnes = (state: DriverHosEldState) => withLaterEdits(state, driverId, edit, asker);
-      applyProducer(driverId, byDriverAt(createdAtMs), (state) => overLateOnes(setDutyStatusForTimeRange(state, edit)));
+      enterEdit(driverId, { kind: 'own', startMs, endMs, edit }, byDriverAt(createdAtMs), phoneOf(asker));
+      applyProducer(driverId, byDriverAt(createdAtMs), (state) => withDaysToCertify(state, driverId, edit));
       // An edit up to now goes on. The phone has said so before, but dated it at its own "now", up to a minute later.
       const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
       const day = { timezone, hosDayStartHour: eldDayStartHour };
@@ -89,10 +89,9 @@ export const resolvers = {
         !shouldRevertToOriginalDutyStatus({ ...day, endMs, nowMs: createdAtMs }) &&
         !goesOnWithRecordedDriving(hoursOf(driverId).hosLogs, edit)
       ) {
-        addDriverLog(driverId, { logAtMs: endMs, dutyStatus }, overLateOnes);
+        addDriverLog(driverId, { logAtMs: endMs, dutyStatus });
         if (createdAtMs > endMs) dropRepetitionAt(driverId, createdAtMs);
       }
-      noteRangeEdit(edit, asker);
       return true;
     },
 
@@ -104,7 +103,7 @@ export const resolvers = {
       asker: Asker,
     ) {
       assertMayActFor(input.driverId, asker);
-      answerCarrierEdits(input.driverId, input.pendingCarrierEdits, input.requestedAtMs);
+      answerCarrierEdits(input.driverId, input.pendingCarrierEdits, input.requestedAtMs, phoneOf(asker));
       return true;
     },
 
@@ -125,33 +124,28 @@ export const resolvers = {
   },
 } satisfies Resolvers;
 
-/**
- * A stop is known five minutes after it. An edit to driving that was made before, and comes later, only went on with the driving
- * that it has ended.
- */
-function findStopUnknownAt(createdAtMs: number, driverId: number, endMs: number): number | undefined {
-  const session = hoursOf(driverId).sessions.findLast((held) => !held.isPassenger && isOpenAt(held, endMs - 1));
-  if (!session || !isRegulated(session.vehicleId) || hoursSettingsOf(driverId).eldExempt) return undefined;
-  const changes = motionChangesOf(session.vehicleId, worldNowMs());
-  const last = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= endMs);
-  const isUnknown = last && !last.InMotion && createdAtMs - last.ChangedAtMs < STOP_MS;
-  return isUnknown ? last.ChangedAtMs : undefined;
-}
-
 /** He has taken back what an earlier edit of his had made of that time, and has chosen to go on with the driving. */
-function standSince(driverId: number, stretch: TimeRange, createdAtMs: number): void {
+function standSince(driverId: number, stretch: TimeRange, createdAtMs: number, phone: string): void {
   const logs = hoursOf(driverId).hosLogs;
   if (statusAt(logs, stretch.endMs - 1) !== ON_DUTY_ID) {
-    const edit = { ...ownerOf(driverId), ...stretch, dutyStatus: ON_DUTY_ID, createdAtMs };
-    applyProducer(driverId, byDriverAt(createdAtMs), (state) =>
-      setDutyStatusForTimeRange(state, { ...edit, hasEnableEditingPreviouslyUnassignedTime: false }),
-    );
+    const edit = {
+      ...ownerOf(driverId),
+      ...stretch,
+      dutyStatus: ON_DUTY_ID,
+      createdAtMs,
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    };
+    enterEdit(driverId, { kind: 'own', ...stretch, edit }, byDriverAt(createdAtMs), phone);
   }
   if (statusAt(logs, stretch.endMs) === DRIVING_ID) {
     // As a change it has the driving since recorded anew.
     const logType = LOG_TYPE.EXPLICIT_RANGE_END | LOG_TYPE.EXPLICIT_DUTY_CHANGE;
     addDriverLog(driverId, { logAtMs: stretch.endMs, dutyStatus: ON_DUTY_ID, logType });
   }
+}
+
+function phoneOf({ session }: Asker): string {
+  return session.phone ?? session.id;
 }
 
 /** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */

@@ -20,6 +20,7 @@ import { flagsOf } from '../demo/driver_app_setup.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
+import { enterEdit } from '../hours/log_edits.ts';
 import { applyProducer, byDriverAt, entryTimeOf, readDutyStatus } from '../hours/phone_producers.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
@@ -46,7 +47,12 @@ function applyAnswer(
     createdAtMs,
     hasEnableEditingPreviouslyUnassignedTime: Boolean(flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime),
   };
-  applyProducer(driverId, byDriverAt(createdAtMs), (state) => produce(state, answer));
+  const change = byDriverAt(createdAtMs);
+  if (choice.newDutyStatus === choice.oldDutyStatus) {
+    const edit = { ...answer, startMs: answer.promptedAtMs, endMs: createdAtMs, dutyStatus: choice.newDutyStatus };
+    enterEdit(driverId, { kind: 'own', startMs: edit.startMs, endMs: edit.endMs, edit }, change);
+  }
+  applyProducer(driverId, change, (state) => produce(state, answer));
   return true;
 }
 

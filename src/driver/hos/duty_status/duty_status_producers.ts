@@ -56,44 +56,46 @@ function overrules({ dutyStatus = OFF_DUTY_ID }: HosLog, next: HosLog): boolean 
 }
 
 export function setDutyStatusForTimeRange(state: DriverHosEldState, edit: DutyStatusRangeEdit): DriverHosEldState {
-  const { driverId, startMs, endMs } = edit;
-  const changed = withDriverLogs(state, driverId, (stored) => {
-    const logs = stored.filter(isLogInForce);
-    // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
-    const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
-    const countUntilEnd = countLeading(logs, ({ logAtMs }) => logAtMs <= endMs);
-    const touched = logs.slice(Math.max(0, countBefore - 1), countUntilEnd);
-    const edited = getLogsForRangeEdit(
-      touched,
-      edit.orgId,
-      edit.groupId,
-      driverId,
-      edit.dutyStatus,
-      startMs,
-      endMs,
-      Math.max(endMs, edit.createdAtMs),
-      edit.hasEnableEditingPreviouslyUnassignedTime,
-      edit.annotation,
-      edit.addedLogType,
-      edit.manualLocation,
-      edit.hasDisallowEditDrivingHosLogsToPcYm,
-    );
-    const rebuilt = edited
-      .filter(({ logAtMs }) => logAtMs >= startMs)
-      .map((log) => preferStored(touched, log))
-      .map((log) => (isWrittenBy(edit, log) ? { ...log, notesUpdatedAtMs: edit.createdAtMs } : log));
-    const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
-    // The device's hourly marks aren't his to change.
-    const isSpared = (log: HosLog) =>
-      isUnacceptedChange(log) || (!isLogInForce(log) && !rebuilt.some(({ logAtMs }) => logAtMs === log.logAtMs));
-    return [
-      ...stored.filter(isSpared),
-      ...logs.slice(0, countBefore),
-      ...withReadingsKept(touched, [...before, ...rebuilt]).slice(before.length),
-      ...logs.slice(countUntilEnd),
-    ].sort((a, b) => a.logAtMs - b.logAtMs);
-  });
-  return withDaysToCertify(changed, driverId, { startMs, endMs });
+  const changed = withDriverLogs(state, edit.driverId, (logs) => withRangeEdited(logs, edit));
+  return withDaysToCertify(changed, edit.driverId, edit);
+}
+
+export function withRangeEdited(stored: readonly HosLog[], edit: DutyStatusRangeEdit): readonly HosLog[] {
+  const { startMs, endMs } = edit;
+  const logs = stored.filter(isLogInForce);
+  // The algebra drops the fields that it doesn't know, so it is given no more than the range needs.
+  const countBefore = countLeading(logs, ({ logAtMs }) => logAtMs < startMs);
+  const countUntilEnd = countLeading(logs, ({ logAtMs }) => logAtMs <= endMs);
+  const touched = logs.slice(Math.max(0, countBefore - 1), countUntilEnd);
+  const edited = getLogsForRangeEdit(
+    touched,
+    edit.orgId,
+    edit.groupId,
+    edit.driverId,
+    edit.dutyStatus,
+    startMs,
+    endMs,
+    Math.max(endMs, edit.createdAtMs),
+    edit.hasEnableEditingPreviouslyUnassignedTime,
+    edit.annotation,
+    edit.addedLogType,
+    edit.manualLocation,
+    edit.hasDisallowEditDrivingHosLogsToPcYm,
+  );
+  const rebuilt = edited
+    .filter(({ logAtMs }) => logAtMs >= startMs)
+    .map((log) => preferStored(touched, log))
+    .map((log) => (isWrittenBy(edit, log) ? { ...log, notesUpdatedAtMs: edit.createdAtMs } : log));
+  const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
+  // The device's hourly marks aren't his to change.
+  const isSpared = (log: HosLog) =>
+    isUnacceptedChange(log) || (!isLogInForce(log) && !rebuilt.some(({ logAtMs }) => logAtMs === log.logAtMs));
+  return [
+    ...stored.filter(isSpared),
+    ...logs.slice(0, countBefore),
+    ...withReadingsKept(touched, [...before, ...rebuilt]).slice(before.length),
+    ...logs.slice(countUntilEnd),
+  ].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
 /** An officer reads when a remark was made: with the edit, not at the time that the edit is about. */

@@ -1,0 +1,228 @@
+/**
+ * An edit covers what the driver chose and what the device recorded; it destroys none of it. What comes late, from a phone without
+ * a network or because a truck had another driver, belongs under the edits that were made since. So they are lifted, and laid over
+ * the log once more.
+ */
+
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
+import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
+import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
+import { withRangeEdited } from '#driver/hos/duty_status/duty_status_producers.ts';
+import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
+import { isRange } from '#driver/hos/logs/log_type.ts';
+import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
+import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { motionChangesOf } from '../../fleet/motion.ts';
+import { worldNowMs } from '../../world_clock.ts';
+import { makeTable } from '../records.ts';
+import { hoursOf } from './driver_hours.ts';
+import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
+import { isOpenAt, vehicleOfLog } from './log_lookups.ts';
+import type { LogChange } from './logs.ts';
+import { asRecords, changeLogs } from './logs.ts';
+import { metersDriven } from './vehicle_readings.ts';
+import { isRegulated } from './vehicle_sessions.ts';
+
+type Logs = readonly HosLog[];
+
+/** By the driver, from the office or from his co-driver. */
+export interface AcceptedEdits {
+  readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
+  readonly swapped: readonly Omit<SwappedStretch, 'measureWay'>[];
+}
+
+type Edit =
+  | { readonly kind: 'own'; readonly edit: DutyStatusRangeEdit }
+  | ({ readonly kind: 'accepted' } & AcceptedEdits)
+  | { readonly kind: 'claim'; readonly segment: VehicleStretch; readonly gpsDistanceMeters: number };
+
+type MadeEdit = Edit &
+  TimeRange &
+  Pick<LogChange, 'atMs' | 'origin'> & {
+    readonly driverId: number;
+    /** The one that it was made with, where that counts. */
+    readonly phone?: string | undefined;
+    readonly arrivedAtMs: number;
+  };
+
+interface EditedLog {
+  /** The driver's. */
+  readonly id: number;
+  /** In the order in which they were made. */
+  readonly edits: readonly MadeEdit[];
+  /** The entries that the edits have taken the place of. */
+  readonly covered: Logs;
+  /** Where the edits' own entries are. */
+  readonly editedAtMs: readonly number[];
+}
+
+const editedLogs = makeTable<EditedLog>('edited log');
+
+export function coveredLogsOf(driverId: number): Logs {
+  return editedLogs.find(driverId)?.covered ?? [];
+}
+
+/** Lies under the edits that came later: `close` lays them over it. */
+export interface OpenedLog {
+  readonly hosLogs: Logs;
+  readonly close: (logs: Logs, change: LogChange) => void;
+}
+
+/** The log as it is without the edits that are later than what belongs into it from an instant on. */
+export function openLog(
+  driverId: number,
+  fromMs: number,
+  isLater: (edit: MadeEdit) => boolean = () => true,
+): OpenedLog {
+  const { hosLogs } = hoursOf(driverId);
+  const record = editedLogs.find(driverId);
+  if (!record?.edits.some((edit) => edit.endMs >= fromMs && isLater(edit))) {
+    return { hosLogs, close: (logs, change) => changeLogs(driverId, logs, change) };
+  }
+  const lifted = liftEdits(hosLogs, record, fromMs);
+  const opened = lifted.edits.filter((edit) => !isLater(edit)).reduce(layEdit, lifted);
+  return {
+    hosLogs: opened.hosLogs,
+    close(logs, change) {
+      // What an edit covers at once is a record too.
+      const records = asRecords(driverId, opened.hosLogs, logs, change, [...hosLogs, ...record.covered]);
+      const closed = lifted.edits.filter(isLater).reduce(layEdit, { ...opened, hosLogs: records });
+      const { madeBy } = closed;
+      changeLogs(driverId, closed.hosLogs, { ...change, madeBy }, [...records, ...record.covered]);
+      editedLogs.put({ ...record, ...storedLayers(closed) });
+    },
+  };
+}
+
+/** One phone sends everything in order, also where somebody has set its clock back. */
+export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogChange, phone?: string): void {
+  const { hosLogs } = hoursOf(driverId);
+  const record = editedLogs.find(driverId) ?? { id: driverId, edits: [], covered: [], editedAtMs: [] };
+  const arrivedAtMs = worldNowMs();
+  const atMs = Math.min(change.atMs, arrivedAtMs);
+  const made: MadeEdit = { ...edit, driverId, atMs, origin: change.origin, phone, arrivedAtMs };
+  const isLater = (other: MadeEdit) => other.atMs > atMs && !(phone && other.phone === phone);
+  const place = record.edits.findIndex(isLater);
+  const edits = record.edits.toSpliced(place < 0 ? record.edits.length : place, 0, made);
+  const isCovered = record.edits.some((other) => isLater(other) && other.endMs >= edit.startMs);
+  const lifted = isCovered ? liftEdits(hosLogs, record, edit.startMs) : { ...layersOf(hosLogs, record), edits: [] };
+  const laid = edits.filter((other) => other === made || lifted.edits.includes(other)).reduce(layEdit, lifted);
+  changeLogs(driverId, laid.hosLogs, { ...change, madeBy: laid.madeBy }, record.covered);
+  editedLogs.put({ id: driverId, edits, ...storedLayers(laid) });
+}
+
+interface Layers {
+  readonly hosLogs: Logs;
+  readonly covered: Logs;
+  /** The entries that are an edit's; those that were there before have their maker's name already. */
+  readonly madeBy: NonNullable<LogChange['madeBy']>;
+}
+
+function storedLayers({ covered, madeBy }: Layers): Pick<EditedLog, 'covered' | 'editedAtMs'> {
+  return { covered, editedAtMs: [...madeBy.keys()].map(timeOf) };
+}
+
+function layersOf(hosLogs: Logs, { covered, editedAtMs }: EditedLog): Layers {
+  const editedMs = new Set(editedAtMs);
+  // A status that he has chosen there since is his own.
+  const isOfEdit = (log: HosLog) => editedMs.has(log.logAtMs) && isRange(log.logType ?? 0);
+  return { hosLogs, covered, madeBy: new Map(hosLogs.filter(isOfEdit).map((log) => [log, undefined])) };
+}
+
+/** From the instant on, and from the start of each edit that reaches there. */
+function liftEdits(logs: Logs, record: EditedLog, fromMs: number): Layers & Pick<EditedLog, 'edits'> {
+  const reaching = record.edits.filter(({ endMs }) => endMs >= fromMs);
+  const startMs = Math.min(fromMs, ...reaching.map((edit) => edit.startMs));
+  if (startMs < fromMs) return liftEdits(logs, record, startMs);
+  const { madeBy } = layersOf(logs, record);
+  const present = logs.filter((log) => log.logAtMs < startMs || !madeBy.has(log));
+  const takenMs = new Set(present.filter(isLogInForce).map(timeOf));
+  const isLifted = ({ logAtMs }: HosLog) => logAtMs >= startMs;
+  return {
+    edits: reaching,
+    hosLogs: [...present, ...record.covered.filter((log) => isLifted(log) && !takenMs.has(log.logAtMs))].sort(
+      (a, b) => a.logAtMs - b.logAtMs,
+    ),
+    covered: record.covered.filter((log) => !isLifted(log)),
+    madeBy: new Map([...madeBy].filter(([log]) => !isLifted(log))),
+  };
+}
+
+function layEdit({ hosLogs, covered, madeBy }: Layers, edit: MadeEdit): Layers {
+  const edited = withEdit(hosLogs, edit);
+  const [before, after] = [new Set(hosLogs), new Set(edited)];
+  const { atMs, origin } = edit;
+  return {
+    hosLogs: edited,
+    covered: [...covered, ...hosLogs.filter((log) => isLogInForce(log) && !after.has(log) && !madeBy.has(log))],
+    madeBy: new Map([
+      ...madeBy,
+      ...edited.filter((log) => !before.has(log)).map((log) => [log, { atMs, origin }] as const),
+    ]),
+  };
+}
+
+function withEdit(logs: Logs, made: MadeEdit): Logs {
+  const owner = ownerOf(made.driverId);
+  switch (made.kind) {
+    case 'own': {
+      // With an edit up to now he has chosen the status in which he goes on.
+      const isChosenWithIt = ({ logAtMs, createdAtMs = 0 }: HosLog) =>
+        logAtMs === made.endMs && createdAtMs >= made.arrivedAtMs;
+      const chosen = logs.find((log) => isLogInForce(log) && isChosenWithIt(log));
+      const { dutyStatus, createdAtMs, startMs } = made.edit;
+      const stopMs = dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, made.driverId, made.endMs) : undefined;
+      const endMs = stopMs ?? made.endMs;
+      if (endMs <= startMs && stopMs !== undefined) return logs;
+      return withRangeEdited(logs, { ...made.edit, endMs }).map((log) =>
+        chosen?.logAtMs === log.logAtMs ? chosen : log,
+      );
+    }
+    case 'accepted':
+      return withAcceptedEdits(logs, made, owner);
+    case 'claim':
+      return withClaimedDriving(logs, made.segment, owner, { gpsDistanceMeters: made.gpsDistanceMeters });
+  }
+}
+
+/**
+ * A stop is known five minutes after it. An edit to driving that was made before, and comes later, only went on with the driving
+ * that it has ended.
+ */
+export function findStopUnknownAt(createdAtMs: number, driverId: number, endMs: number): number | undefined {
+  const session = hoursOf(driverId).sessions.findLast((held) => !held.isPassenger && isOpenAt(held, endMs - 1));
+  if (!session || !isRegulated(session.vehicleId) || hoursSettingsOf(driverId).eldExempt) return undefined;
+  const changes = motionChangesOf(session.vehicleId, worldNowMs());
+  const last = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= endMs);
+  const isUnknown = last && !last.InMotion && createdAtMs - last.ChangedAtMs < STOP_MS;
+  return isUnknown ? last.ChangedAtMs : undefined;
+}
+
+function withAcceptedEdits(logs: Logs, { edits, swapped }: AcceptedEdits, owner: HosLogContext): Logs {
+  const inForce = logs.filter(isLogInForce);
+  // A swap is agreed on as a whole; another edit is cut where the status changes, and leaves recorded driving as it is.
+  const present = edits.flatMap((edit) =>
+    edit.teamDriverSwapUuid
+      ? edit
+      : makeCarrierEdits(inForce, edit, vehicleOfLog).map((part) => ({ ...part, originator: edit.originator })),
+  );
+  const edited = swapped.reduce(
+    (changed, stretch) => withHandedOverDriving(logs, changed, { ...stretch, measureWay: metersDriven }, owner),
+    withCarrierEdits(logs, present, owner),
+  );
+  return edited.map((log) => {
+    const edit = isLogInForce(log) && present.find(({ startMs }) => startMs === log.logAtMs);
+    return edit ? { ...log, originator: edit.originator } : log;
+  });
+}
+
+function timeOf({ logAtMs }: HosLog): number {
+  return logAtMs;
+}
