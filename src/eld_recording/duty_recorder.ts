@@ -40,6 +40,7 @@ type EntryInForce = Pick<EldStateMachineHosLog, 'LogMs' | 'StatusCode' | 'LogTyp
 
 /** Is told of entries and inputs in the order of time. */
 export interface DutyRecorder {
+  status(): DutyStatusId;
   enter(entry: EntryInForce): void;
   /** The entry that the input asks for, if any; it is in force from then on. */
   hear(input: VehicleInput): NewEntry | undefined;
@@ -135,6 +136,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   }
 
   return {
+    status: () => status,
     enter,
     hear: (input) => (input.kind === 'motion' ? hearMotion(input) : hearPlace(input)),
     standsSinceMs: () => (lastMotion?.moving === false ? lastMotion.timeMs : undefined),

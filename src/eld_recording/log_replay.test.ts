@@ -12,7 +12,7 @@ import type {
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 
 const engine = makeAutoDutyOperations(() => ({
@@ -31,6 +31,7 @@ const types = {
   '!': LogTypes.IMPLICIT_ENGINE_RESTART,
   '[': LogTypes.EXPLICIT_RANGE_START,
   ']': LogTypes.EXPLICIT_RANGE_END,
+  '(': LogTypes.EXPLICIT_RANGE_START | LogAttributes.WAS_AUTO_DRIVING,
 };
 const allOn: EldStateMachineOptions = {
   CanadaEldMandateEnabled: true,
@@ -43,7 +44,7 @@ const KM_PER_DEGREE = 111.195;
 
 /** "OFF 0, D* 10": statuses with their minutes. */
 function logFrom(text: string): EldStateMachineHosLog[] {
-  return [...text.matchAll(/([A-Z]+)([*~+![]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
+  return [...text.matchAll(/([A-Z]+)([*~+![(]?) ([\d.]+)/g)].map(([, status, mark, minute]) =>
     convertHosLogToEldStateMachineHosLog({
       logAtMs: Number(minute) * MINUTE,
       dutyStatus: statuses[status as keyof typeof statuses],
@@ -214,6 +215,16 @@ test.each([
 ])('what was recorded while the link was lost stays, %s', (_, log, lostMinute, linkedMinute, replayed) => {
   const samples = samplesFrom('0:0 10:90 20:0 40:90 50').filter(
     ({ happenedAtMs }) => happenedAtMs < lostMinute * MINUTE || happenedAtMs > linkedMinute * MINUTE,
+  );
+  expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(replayed);
+});
+
+test.each([
+  ['ends with a stop found behind it', 'ON 0, D* 10, D( 25, SB 30', 'ON 0, D* 10, ON* 20, ON[ 25, SB 30'],
+  ['stays where it was recorded there', 'ON 0, D* 10, ON* 20, D( 25, ON* 30', 'ON 0, D* 10, ON* 20, D( 25, ON* 30'],
+])('driving that he tried to edit in a lost link %s', (_, log, replayed) => {
+  const samples = samplesFrom('0:0 10:90 20:0 50').filter(
+    ({ happenedAtMs }) => Math.abs(happenedAtMs / MINUTE - 32) > 10,
   );
   expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(replayed);
 });

@@ -45,6 +45,7 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
   };
   const { instants, isCovered } = sortIntoInstants(request);
   const editedAtMs = findEditsUpToNow(request);
+  const followsDriving = findWhatFollowsDriving(request);
   for (const { inputs, before, instead, former } of instants) {
     before.forEach(write);
     let made: NewEntry | undefined;
@@ -56,7 +57,8 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
         stopMs !== undefined &&
         (goesOnWithRecordedDriving(entry) || wasUnknown(stopMs, entry.LogMs, editedAtMs.get(entry))) &&
         entry.VehicleID === request.vehicleID &&
-        isCovered(entry);
+        // Behind a lost link, the driving that it went on with is known to have ended before it.
+        (isCovered(entry) || (followsDriving.has(entry) && recorder.status() !== DRIVING_ID));
       for (const entry of instead) write(hasEnded(entry) ? asOnDuty(entry) : entry);
     } else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
     else former.filter((entry) => recorder.mayStand(entry, inputs)).forEach(write);
@@ -102,6 +104,11 @@ function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLo
   const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
   const isOfOffice = (LogType & LogAttributes.CARRIER_EDIT) !== 0;
   return StatusCode === DRIVING_ID && isEdge && !isOfOffice && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
+}
+
+function findWhatFollowsDriving({ prevHosLog, logsToReplay }: ReplayRequest): ReadonlySet<EldStateMachineHosLog> {
+  const changes = logsToReplay.filter(({ LogType }) => LogType !== LogTypes.IMPLICIT_INTERMEDIATE);
+  return new Set(changes.filter((_, index) => (changes[index - 1] ?? prevHosLog)?.StatusCode === DRIVING_ID));
 }
 
 /**

@@ -217,9 +217,10 @@ class GatewayRun {
 
   /** The phone finds out at once: later a restart may lie between, and then only the cloud can tell. */
   private async changeGatewayClock(): Promise<void> {
-    this.gatewayAheadMs = this.gatewayAheadMs === 0 ? this.random.pick([-26, -1, 1, 5]) * MILLISECONDS_IN_HOUR : 0;
+    this.gatewayAheadMs =
+      this.gatewayAheadMs === 0 ? this.random.pick([-26 * 60, -60, -3.5, 0.4, 8, 60, 300]) * MINUTE : 0;
     changeGateway(truck, { clockOffsetMs: this.gatewayAheadMs });
-    this.say(`  by ${this.gatewayAheadMs / MILLISECONDS_IN_HOUR} hours`);
+    this.say(`  by ${this.gatewayAheadMs / MINUTE} minutes`);
     await this.app.pass(30 * MILLISECONDS_IN_SECOND);
   }
 

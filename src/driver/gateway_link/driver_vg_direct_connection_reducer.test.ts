@@ -2,7 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
 import { makeFakeUsbAccessory } from '#device/testing/fake_usb_accessory.ts';
@@ -116,15 +116,15 @@ test('a firm without the feature never looks for a gateway', async () => {
   expect(cab.sockets).toEqual([]);
 });
 
-test('the gateway’s clock becomes the phone’s, in whole milliseconds', async () => {
+test('the gateway’s clock becomes the phone’s, in whole milliseconds, as long as it agrees with the cloud’s', async () => {
   const { app, socket } = await startLinking();
   const pingMs = app.select(selectGlobalHeartbeat);
   socket.accept();
   app.dispatch(globalHeartbeat(pingMs + 1));
-  socket.deliver(pong(pingMs + MILLISECONDS_IN_HOUR / 10));
+  socket.deliver(pong(pingMs + 4 * MILLISECONDS_IN_SECOND));
   await app.pass(0);
-  expect(app.select(selectDriverVgDirectConnectionVgTimeOffsetMs)).toBe(MILLISECONDS_IN_HOUR / 10 - 0.5);
-  expect(now() - deviceNow()).toBe(MILLISECONDS_IN_HOUR / 10);
+  expect(app.select(selectDriverVgDirectConnectionVgTimeOffsetMs)).toBe(4 * MILLISECONDS_IN_SECOND - 0.5);
+  expect(now() - deviceNow()).toBe(4 * MILLISECONDS_IN_SECOND);
 });
 
 test.each([-MILLISECONDS_IN_HOUR, MILLISECONDS_IN_HOUR])(

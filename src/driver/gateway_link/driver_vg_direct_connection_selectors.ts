@@ -1,5 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import type {
   ComparedClocks,
@@ -124,15 +124,9 @@ export const selectDriverVgDirectConnectionLatestVgResponseMs = createSelector(
   (link) => link.latestVgResponseMs,
 );
 
-/** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
-export const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
-
-/** Positive: it is ahead. In whole minutes, or each measurement would date the same event anew. */
-export function findGatewayErrorMs({ vgTimeOffsetMs, backendTimeOffsetMs }: DriverVgDirectConnectionState): number {
-  if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined) return 0;
-  const aheadMs = vgTimeOffsetMs - backendTimeOffsetMs;
-  if (Math.abs(aheadMs) <= LARGEST_CLOCK_DIFFERENCE_MS) return 0;
-  return Math.round(aheadMs / MILLISECONDS_IN_MINUTE) * MILLISECONDS_IN_MINUTE;
+/** Positive: it is ahead. */
+export function findGatewayErrorMs({ gatewayErrorMs = 0 }: DriverVgDirectConnectionState): number {
+  return gatewayErrorMs;
 }
 
 /** What the driver's entries are dated by: the backend's time, where the gateway's clock is wrong. */
@@ -168,6 +162,6 @@ export const selectDriverPersistableWrongGatewayClock = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
-function roundSeconds(ms: number): number {
+export function roundSeconds(ms: number): number {
   return Math.round(ms / MILLISECONDS_IN_SECOND) * MILLISECONDS_IN_SECOND;
 }

@@ -23,6 +23,8 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   /** The backend's time minus the device's. From before a restart only together with a gateway's clock that was wrong. */
   readonly backendTimeOffsetMs?: number | undefined;
   readonly isBackendTimeOld?: true | undefined;
+  /** How far the gateway's clock is ahead of the backend's, where that is more than the links' delay can explain. */
+  readonly gatewayErrorMs?: number | undefined;
   /** That of the last gateway whose clock was wrong. The phone may hear a neighbour's, which is right, before it hears that one again. */
   readonly wrongVgTimeOffsetMs?: number | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */

@@ -1,10 +1,7 @@
 /** The gateway's clock against the others that the phone knows. */
 
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import {
-  findGatewayErrorMs,
-  LARGEST_CLOCK_DIFFERENCE_MS,
-} from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { findGatewayErrorMs, roundSeconds } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type {
   ComparedClocks,
   DriverVgDirectConnectionState,
@@ -15,6 +12,12 @@ import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts'
 
 type State = DriverVgDirectConnectionState;
 type Clocks = GatewayClock & ComparedClocks;
+type MeasuredClocks = Pick<State, 'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'gatewayErrorMs'>;
+
+/** So far apart two measurements of right clocks can lie. A gateway tells where the vehicle was as often. */
+const MEASURING_ERROR_MS = 5 * MILLISECONDS_IN_SECOND;
+/** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
+const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
 
 /** The last measurements in the new device time. Left alone they would count as fresh until the device's clock has caught up. */
 export function moveClocks(jumpMs: number, clocks: State): Clocks {
@@ -40,24 +43,24 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
     vgTimeOffsetMs,
     backendTimeOffsetMs,
     wrongVgTimeOffsetMs: isFiniteNumber(wrongVgTimeOffsetMs) ? wrongVgTimeOffsetMs : vgTimeOffsetMs,
+    gatewayErrorMs: measureGatewayError({ vgTimeOffsetMs, backendTimeOffsetMs }),
     isBackendTimeOld: true,
   };
 }
 
 /**
- * At the first word of a gateway since a restart. Where it tells neither the backend's time nor that of the one which was wrong,
- * it is the last one heard, and somebody has set the device's clock while the app was off: it is as wrong as before.
+ * At the first word of a gateway since a restart. Somebody may have set the device's clock while the app was off: it is the one
+ * that was wrong or a right one, whichever is nearer. Where it is far from both, it is the last one heard, and as wrong as before.
  */
 export function withGatewayClock(state: State, heard: GatewayClock & { readonly vgTimeOffsetMs: number }): State {
   const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, wrongVgTimeOffsetMs, isBackendTimeOld } = state;
-  const updated = withWrongClockNoted({ ...state, ...heard, isBackendTimeOld: undefined });
-  if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return updated;
-  if (findGatewayErrorMs(updated) === 0) return updated;
-  const isWrongOne =
-    wrongVgTimeOffsetMs !== undefined &&
-    Math.abs(heard.vgTimeOffsetMs - wrongVgTimeOffsetMs) <= LARGEST_CLOCK_DIFFERENCE_MS;
-  const jumpMs = (isWrongOne ? wrongVgTimeOffsetMs : formerMs) - heard.vgTimeOffsetMs;
-  return { ...updated, ...moveClocks(jumpMs, state), ...heard };
+  const updated = { ...state, ...heard, isBackendTimeOld: undefined };
+  if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return withErrorNoted(updated);
+  const differenceMs = (offsetMs: number) => Math.abs(heard.vgTimeOffsetMs - offsetMs);
+  const [nearestMs = formerMs] = [backendTimeOffsetMs, wrongVgTimeOffsetMs ?? formerMs]
+    .filter((offsetMs) => differenceMs(offsetMs) <= LARGEST_CLOCK_DIFFERENCE_MS)
+    .sort((a, b) => differenceMs(a) - differenceMs(b));
+  return withErrorNoted({ ...updated, ...moveClocks(nearestMs - heard.vgTimeOffsetMs, state), ...heard });
 }
 
 /** Gateways that haven't been heard since a restart are as wrong as before. */
@@ -65,11 +68,22 @@ export function withBackendClock(state: State, backendTimeOffsetMs: number | und
   const { backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
   const isMoved = isBackendTimeOld && formerMs !== undefined && backendTimeOffsetMs !== undefined;
   const moved = isMoved ? { ...state, ...moveClocks(formerMs - backendTimeOffsetMs, state) } : state;
-  return withWrongClockNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined });
+  return withErrorNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined });
 }
 
-function withWrongClockNoted(state: State): State {
-  return findGatewayErrorMs(state) === 0 ? state : { ...state, wrongVgTimeOffsetMs: state.vgTimeOffsetMs };
+function withErrorNoted(state: State): State {
+  const gatewayErrorMs = measureGatewayError(state);
+  return gatewayErrorMs === 0
+    ? { ...state, gatewayErrorMs: undefined }
+    : { ...state, gatewayErrorMs, wrongVgTimeOffsetMs: state.vgTimeOffsetMs };
+}
+
+/** The former answer holds as long as it can be right, or each measurement would date the same event anew. */
+function measureGatewayError({ vgTimeOffsetMs, backendTimeOffsetMs, gatewayErrorMs = 0 }: MeasuredClocks): number {
+  if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined) return 0;
+  const aheadMs = vgTimeOffsetMs - backendTimeOffsetMs;
+  if (Math.abs(aheadMs - gatewayErrorMs) <= MEASURING_ERROR_MS) return gatewayErrorMs;
+  return Math.abs(aheadMs) <= MEASURING_ERROR_MS ? 0 : roundSeconds(aheadMs);
 }
 
 /** In the backend's time, where the gateway's clock is wrong. */

@@ -174,14 +174,14 @@ test.each<Story>([
       await untilMinute(10);
     },
   ],
-  ...([-26, 1] as const).map(
-    (hours): Story => [
+  ...[-26 * 60, 60, 4.4].map(
+    (minutes): Story => [
       'the USA',
-      `a gateway’s clock that is wrong by ${hours} hours loses no driving`,
+      `a gateway’s clock that is wrong by ${minutes} minutes loses no driving`,
       'D* 3, ON* 10',
       'D* 3, ON* 10',
       async ({ untilMinute }) => {
-        changeGateway(truck18, { clockOffsetMs: hours * HOUR });
+        changeGateway(truck18, { clockOffsetMs: minutes * MILLISECONDS_IN_MINUTE });
         await untilMinute(3);
         drive(truck18);
         await untilMinute(10);
@@ -192,14 +192,14 @@ test.each<Story>([
       },
     ],
   ),
-  ...([-1, 1] as const).map(
-    (hours): Story => [
+  ...[-60, 60, 4.4, -0.3].map(
+    (minutes): Story => [
       'the USA',
-      `a gateway’s clock that is wrong by ${hours} hours dates none of his entries`,
+      `a gateway’s clock that is wrong by ${minutes} minutes dates none of his entries`,
       'D* 3, ON* 10, OFF 17, ON 19',
       'D* 3, ON* 10, OFF 17, ON 19',
       async ({ app, untilMinute }) => {
-        changeGateway(truck18, { clockOffsetMs: hours * HOUR });
+        changeGateway(truck18, { clockOffsetMs: minutes * MILLISECONDS_IN_MINUTE });
         await untilMinute(3);
         drive(truck18);
         await untilMinute(10);
@@ -213,17 +213,18 @@ test.each<Story>([
   ),
   ...(
     [
-      ['', 0],
-      [', though somebody has set the phone’s clock meanwhile', 3 * HOUR],
+      ['', -HOUR, 0],
+      [', though it is wrong by minutes', -4 * MILLISECONDS_IN_MINUTE, 0],
+      [', though somebody has set the phone’s clock meanwhile', -HOUR, 3 * HOUR],
     ] as const
   ).map(
-    ([though, clockAheadMs]): Story => [
+    ([though, clockOffsetMs, clockAheadMs]): Story => [
       'the USA',
       `nor does it after a restart without the cloud${though}`,
       'D* 10, ON* 17, OFF 24',
       'D* 10, ON* 17, OFF 24',
       async ({ app, untilMinute }) => {
-        changeGateway(truck18, { clockOffsetMs: -HOUR });
+        changeGateway(truck18, { clockOffsetMs });
         await untilMinute(3);
         await app.kill();
         app.clockAheadMs = clockAheadMs;
