@@ -23,11 +23,13 @@ import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectStopOfCurrentWizard } from '#driver/wizard_flow/sent_papers_selectors.ts';
 import {
   driverExecuteNextWizardNode,
   driverPauseWizard,
   driverResumeWizard,
   driverSkipWizardNode,
+  driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentWizardIsActive,
@@ -60,6 +62,8 @@ const STEPS = 60;
 const { documentSummary, driverDvirForm, home } = KorvaneDriverPaths;
 const { rosa, maria } = demoDrivers;
 const stops = [demoStops.southBend, demoStops.elkhart, demoStops.fortWayne];
+/** Stands for a stop: the tasks of a sign-in require an inspection too. */
+const SIGN_IN = 0;
 const FUEL_RECEIPT = 'Fuel receipt';
 const templateNames: readonly string[] = [FUEL_RECEIPT, 'Parcel scan'];
 /** The app fills in a licence plate too, and what has lost its field stands in the notes, behind the field's name. */
@@ -98,7 +102,7 @@ class PapersRun {
   /** Of each template that the office has changed. */
   private readonly firstFields = new Map<string, readonly FieldTypeRecord[]>();
   /** Those that require an inspection, and when he came to them. */
-  private readonly inspectedStops = new Map<number, number>();
+  private readonly inspectedStops = new Map([[SIGN_IN, 0]]);
   private step = 0;
   private isAtStop = false;
 
@@ -243,11 +247,24 @@ class PapersRun {
     else await this.pressWizard();
   }
 
-  /** The "OK" of an unfinished step leads out of it. */
+  /** The "OK" of an unfinished step leads out of it. Without a truck he may say that he can't inspect it. */
   private closeAlerts(): void {
     const { app } = this;
-    const ok = 'reusable-interjection-okAllCaps';
-    while (app.alert) app.press(app.alertButtons.has(ok) ? ok : undefined);
+    const [ok, help] = ['reusable-interjection-okAllCaps', 'reusable-verb-help'];
+    while (app.alert) {
+      if (app.alertButtons.has(help) && this.random.integer(1, 3) === 1) this.explain(help);
+      else app.press(app.alertButtons.has(ok) ? ok : undefined);
+    }
+  }
+
+  private explain(help: string): void {
+    const { app } = this;
+    const stop = app.select(selectStopOfCurrentWizard);
+    this.tell(`${this.driverId}: can't inspect for ${stop ?? 'his sign-in'}`);
+    this.inspectedStops.delete(stop ?? SIGN_IN);
+    app.press(help);
+    app.press('driver-wizard-help-continue');
+    app.dispatch(driverWizardSubmitFeedback({ message: 'I have no truck' }));
   }
 
   private async pressWizard(): Promise<void> {
@@ -445,9 +462,9 @@ class PapersRun {
       assert(this.papers.some(isReceipt), `The required receipt of stop ${stop} was skipped`);
     }
     const reports = inspectionsOf({ vehicleId: demoVehicles.truck17, trailerId: 0 });
-    assert(reports.length > 0, 'The inspection that his sign-in requires was skipped');
     for (const [stop, arrivedMs] of this.inspectedStops) {
-      const isDone = !this.visited.includes(stop) || reports.some((report) => report.authorSignedAtMs >= arrivedMs);
+      const isDone =
+        arrivedMs === Number.POSITIVE_INFINITY || reports.some((report) => report.authorSignedAtMs >= arrivedMs);
       assert(isDone, `The required inspection of stop ${stop} was skipped`);
     }
   }

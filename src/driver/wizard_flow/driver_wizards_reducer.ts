@@ -21,6 +21,7 @@ import {
   driverEnterWizardCommand,
   driverExecuteNextWizardNodeCommand,
   driverLeaveWizardCommand,
+  driverPassExplainedStepCommand,
   driverPassSentPapersCommand,
   driverResumeWizardCommand,
   driverResumeWizardSuccessCommand,
@@ -108,6 +109,7 @@ import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalForgetPages } from '#navigation/navigation_actions.ts';
 
 type Result = ReducerResult<DriverWizardsState>;
 
@@ -143,7 +145,10 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   if (globalResetStateOnSignout.guard(action) || driverAuthSuccess.guard(action)) return withRequiredStopsAlone(state);
   // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
   if (isChangeOfViewingDriver(action))
-    return withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand);
+    return withActions(
+      withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand),
+      globalForgetPages([KorvaneDriverPaths.wizardFeedback]),
+    );
   if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
   if (
     driverReplaceDriverDocumentsState.guard(action) ||
@@ -235,7 +240,10 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
   if (driverSkipWizardNode.guard(action)) return withActions(state, driverExecuteNextWizardNode({}));
   // Else his reason would stand there for the next step that he can't do.
   if (driverWizardSubmitFeedback.guard(action))
-    return withActions(state, driverExecuteNextWizardNode({ force: true }), globalClearForm('driverWizardFeedback'));
+    return withActions(
+      withSilentSideEffect(state, driverPassExplainedStepCommand),
+      globalClearForm('driverWizardFeedback'),
+    );
   if (driverUpdateCurrentWizardNode.guard(action)) {
     const { driverId, nodeUuid } = action.payload;
     // Else he would seem to be filling in a paper that he has never opened.

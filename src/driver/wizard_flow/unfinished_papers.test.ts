@@ -27,6 +27,7 @@ import {
   driverPauseWizard,
   driverResumeWizard,
   driverSkipWizardNode,
+  driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
@@ -40,11 +41,13 @@ import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { documentsOfDriver, documentTemplates, driverDocuments } from '../../../local/cloud/documents/documents.ts';
+import { inspections } from '../../../local/cloud/inspections/inspection_records.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
 import { documentLevers } from '../../../local/levers/document_levers.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
@@ -800,4 +803,56 @@ test('a truck that he has lost at a stop is inspected once he has taken it again
     step: 'performVehicleDvirV2',
     isActive: true,
   });
+});
+
+test('a driver who can’t take a truck says so in place of its inspection, and comes to all else that the stops require', async () => {
+  const app = await startOnRoute([requiredInspection, required]);
+  giveStopTasks(elkhart, [requiredInspection]);
+  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
+  for (const stop of [southBend, elkhart]) {
+    await comeTo(app, stop);
+    await leave(app, stop);
+  }
+  while (app.alert) app.press();
+  const explain = async () => {
+    expect((await doInWizard(app, driverResumeWizard(home))).alert).toBe('wizard-stepMustBeCompleted');
+    app.press('reusable-verb-help');
+    app.press('driver-wizard-help-continue');
+    return doInWizard(app, driverWizardSubmitFeedback({ message: 'It is in the workshop' }));
+  };
+  expect(await explain()).toEqual(inDocument);
+  await typeStation(app, 'Joliet Fuel');
+  await submit(app);
+  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
+  expect(await explain()).toEqual(atHome);
+});
+
+test('what one driver explains passes no step of the other', async () => {
+  const app = await startOnRoute([requiredInspection]);
+  await app.addCoDriver('maria');
+  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  await doInWizard(app, driverResumeWizard(home));
+  app.press('reusable-verb-help');
+  app.press('driver-wizard-help-continue');
+  expect(describeWizard(app).pages).toMatch(/wizardFeedback$/);
+  expect((await doInWizard(app, driverChangeViewingDriverId(demoDrivers.maria))).pages).not.toContain('wizardFeedback');
+});
+
+test('a trailer that he has taken over is inspected by him, whatever the one before signs about it since', async () => {
+  const app = await startOnRoute([{ name: 'performTrailerDvirV2', requisiteCondition: 'hasCreatedTrailerDvir' }]);
+  pressTrailer(app, 'Flatbed 2');
+  app.dispatch(driverPressAssignmentsDone());
+  await untilSettled(app);
+  await openDvirForm(app, 1);
+  await signDvirForm(app, 'safe');
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  await doInWizard(app, driverResumeWizard(home));
+  await app.pass(5000);
+  const [own] = inspections.all().slice(-1);
+  if (own) inspections.put({ ...own, id: 9001, authorDriverId: demoDrivers.maria, authorSignedAtMs: worldNowMs() });
+  await untilSettled(app);
+  expect((await doInWizard(app, driverExecuteNextWizardNode({}))).alert).toBe('wizard-stepMustBeCompleted');
 });

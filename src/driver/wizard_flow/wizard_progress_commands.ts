@@ -19,6 +19,7 @@ import {
   driverAbandonWizard,
   driverExecuteNextWizardNode,
   driverFinishWizard,
+  driverResumeWizard,
   driverResumeWizardSuccess,
   driverSetCurrentWizardActiveStatus,
   driverUpdateCurrentNodeStartedAtMs,
@@ -43,6 +44,7 @@ import { isReadableWizardNode, isWizardNodeName, listWizardNodesFrom } from '#dr
 import type { ReadableWizardNode, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { selectDriverShouldShowUnassignedDrivingTimeAlert } from '#frame/toggles/toggles_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 
 /** The wizard has just been made active. At once, not a turn later: home would show behind the sign-in. */
@@ -157,6 +159,24 @@ export const driverPassSentPapersCommand = makeCommand('driverPassSentPapersComm
       : driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }),
   );
 });
+
+/** He has said why he can't do the step. Where he couldn't even enter it, the wizard isn't active. */
+export const driverPassExplainedStepCommand = makeCommand(
+  'driverPassExplainedStepCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    if (selectDriverCurrentWizardIsActive(state)) return dispatch(driverExecuteNextWizardNode({ force: true }));
+    dispatch(globalPopNavigationTo(KorvaneDriverPaths.home));
+    const tree = selectDriverCurrentWizardTree(state);
+    const node = selectDriverCurrentWizardNode(state);
+    if (!tree || !node) return;
+    const { nextNode, shouldAbandon } = findNextWizardNode(state, tree, selectStopOfCurrentWizard(state), node);
+    if (shouldAbandon) return dispatch(abandonUnreadableWizard());
+    if (!nextNode) return dispatch(driverFinishWizard());
+    dispatch(driverUpdateCurrentWizardNode({ nodeUuid: nextNode.id }));
+    dispatch(driverResumeWizard(KorvaneDriverPaths.home));
+  },
+);
 
 export function driverResumeWizardCommand(exitDestination: string): Command {
   return makeCommand('driverResumeWizardCommand', async (getState, dispatch) => {

@@ -20,16 +20,24 @@ const selectStepStartedAtMs = createSelector(
   (startedAtMs) => startedAtMs ?? 0,
 );
 
+/** The one who hands a truck or a trailer on may sign his last report only then. */
+const selectOwnDvirs = createSelector(
+  'selectDriverDvirWizardOwnDvirs',
+  selectDriverDvirs,
+  selectDriverCurrentDriverId,
+  (entries, driverId) => entries.filter(({ authorDriverId }) => authorDriverId === driverId),
+);
+
 export const selectDriverHasCreatedNewVehicleDvir = createSelector(
   'selectDriverHasCreatedNewVehicleDvir',
-  selectDriverDvirs,
+  selectOwnDvirs,
   selectStepStartedAtMs,
   (entries, startedAtMs) => entries.some(({ vehicleId, logAtMs }) => vehicleId !== 0 && logAtMs > startedAtMs),
 );
 
 export const selectDriverHasCreatedNewTrailerDvir = createSelector(
   'selectDriverHasCreatedNewTrailerDvir',
-  selectDriverDvirs,
+  selectOwnDvirs,
   selectStepStartedAtMs,
   selectDriverSignedInTrailerNames,
   (entries, startedAtMs, names) =>
@@ -52,10 +60,7 @@ export function inspectedInStep(node: WizardNode | undefined): Inspected | undef
 
 /** How often he has inspected what he has with him now, by reports signed since then. A truck's report does for no trailer. */
 export function countInspectionsSince(state: RootState, sinceMs: number, inspected: Inspected): number {
-  const driverId = selectDriverCurrentDriverId(state);
-  const own = selectDriverDvirs(state).filter(
-    ({ authorDriverId, logAtMs }) => authorDriverId === driverId && logAtMs > sinceMs,
-  );
+  const own = selectOwnDvirs(state).filter(({ logAtMs }) => logAtMs > sinceMs);
   if (inspected === 'vehicle') return own.filter(({ vehicleId }) => vehicleId !== 0).length;
   const names = selectDriverSignedInTrailerNames(state);
   const countOf = (name: string) =>
