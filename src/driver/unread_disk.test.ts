@@ -4,7 +4,7 @@
  */
 
 import '../../test/apps/as_driver_app.ts';
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
@@ -26,11 +26,13 @@ import {
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY,
 } from '#frame/persistence/persisted_keys_constants.ts';
 import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
+import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { setFaults } from '../../local/faults.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import type { DriverApp } from '../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../test/apps/driver_app.ts';
+import { confirmVehicle } from '../../test/driver/driver_equipment.ts';
 import { openDvirForm, startOnDvirList } from '../../test/driver/driver_inspections.ts';
 import {
   beginDocument,
@@ -39,14 +41,17 @@ import {
   startWithEngine,
   submitReceipt,
 } from '../../test/driver/driver_paperwork.ts';
-import { giveStopTasks } from '../../test/driver/driver_wizards.ts';
+import { describeWizard, giveStopTasks, giveWizard } from '../../test/driver/driver_wizards.ts';
 
-async function startFromUnreadableDisk(app: DriverApp, whileUnread = () => {}): Promise<void> {
+async function startFromUnreadableDisk(
+  app: DriverApp,
+  whileUnread: () => void | Promise<void> = () => undefined,
+): Promise<void> {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
   await app.kill();
   app.phone.storage.findFault = () => new Error('broken');
   await app.start();
-  whileUnread();
+  await whileUnread();
   app.phone.storage.findFault = () => undefined;
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
@@ -91,22 +96,40 @@ test('an inspection', async () => {
   expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
 });
 
-test('a message', async () => {
-  const app = await startWithEngine('library');
-  app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
-  await startFromUnreadableDisk(app);
-  await app.signIn('sam');
-  expect(app.select(selectDriverMessagesNewMessageValue)).toBe('I am late, since');
-});
+describe.each([
+  ['before', false],
+  ['after', true],
+])('where the disk answers %s the sign-in', (_, isLate) => {
+  const signInAgain = async (app: DriverApp, driver: DemoDriver) => {
+    const signIn = () => app.signIn(driver);
+    await startFromUnreadableDisk(app, isLate ? signIn : undefined);
+    if (!isLate) await signIn();
+  };
 
-test('a receipt that a stop requires, which he has left', async () => {
-  const app = await startDriverApp({ nowMs: new Date(2024, 5, 3, 13).getTime() });
-  giveStopTasks(demoStops.southBend, [requiredReceipt]);
-  await app.signIn('rosa');
-  await passStop(app);
-  await startFromUnreadableDisk(app);
-  await app.signIn('rosa');
-  expect(stepOf(app)).toEqual(['submitDocument', demoStops.southBend]);
+  test('a receipt that a stop has required, and still does', async () => {
+    const app = await startDriverApp();
+    const { southBend } = demoStops;
+    giveStopTasks(southBend, [
+      { name: 'submitDocument', documentTemplateName: 'Fuel receipt', requisiteCondition: 'hasCompletedDocument' },
+    ]);
+    await app.signIn('rosa');
+    await confirmVehicle(app, demoVehicles.truck17);
+    for (const move of [dispatchLevers.enterStop, dispatchLevers.leaveStop]) {
+      move({ dispatchJobId: southBend });
+      await app.pass(15 * MILLISECONDS_IN_SECOND);
+    }
+    const { step } = describeWizard(app);
+    await signInAgain(app, 'rosa');
+    await app.pass(15 * MILLISECONDS_IN_SECOND);
+    expect([step, describeWizard(app).step]).toEqual(['submitDocument', 'submitDocument']);
+  });
+
+  test('a message', async () => {
+    const app = await startWithEngine('library');
+    app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
+    await signInAgain(app, 'sam');
+    expect(app.select(selectDriverMessagesNewMessageValue)).toBe('I am late, since');
+  });
 });
 
 test.each([
@@ -181,4 +204,18 @@ test('what a stop requires outlasts a cleared storage too', async () => {
   await app.start();
   await app.signIn('rosa');
   expect(stepOf(app)).toEqual(['submitDocument', demoStops.southBend]);
+});
+
+test('an app that has cleared its storage in the middle of the sign-in’s tasks begins them anew', async () => {
+  const app = await startDriverApp();
+  giveWizard('rosa', [{ name: 'selectVehicle' }, { name: 'performVehicleDvirV2' }]);
+  await app.signIn('rosa');
+  await confirmVehicle(app, demoVehicles.truck17);
+  expect(describeWizard(app).step).toBe('performVehicleDvirV2');
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  app.phone.storage.disk.set(VERSION_KEY, 'older');
+  await app.start();
+  await app.signIn('rosa');
+  expect(describeWizard(app)).toMatchObject({ step: 'selectVehicle', isActive: true, alert: undefined });
 });

@@ -308,19 +308,20 @@ class PapersRun {
   private async workOnDocument(isSubmitted: boolean): Promise<void> {
     const { app } = this;
     const kind = app.select(selectDriverDocumentsCurrentDocument)?.templateName ?? '';
-    if (!this.textOfDocument) {
+    const text = this.textOfDocument;
+    if (!text) {
       await this.fillIn(this.type(kind));
     } else if (isSubmitted) {
-      await this.fillIn(this.textOfDocument);
-      this.sign(this.textOfDocument);
+      await this.fillIn(text);
+      this.sign(text);
       await submitDocumentOn(app);
-      // The office has asked for more since it was opened.
-      if (this.textOfDocument) {
+      // The office has asked for more since it was opened. Or the tasks go on with another one that he has begun.
+      if (this.textOfDocument === text) {
         app.press();
-        await this.fillIn(this.textOfDocument);
+        await this.fillIn(text);
         await submitDocumentOn(app);
       }
-      await app.pass(10);
+      await this.maybeDie();
     }
   }
 
@@ -349,7 +350,21 @@ class PapersRun {
     } else if (isSubmitted) {
       this.sign(licensePlate);
       await signDvirForm(app, 'unsafe');
+      await this.maybeDie();
     }
+  }
+
+  /** What he has submitted is on the disk before it is sent. Behind another one it is so within a heartbeat and a write. */
+  private async maybeDie(): Promise<void> {
+    const { app, random } = this;
+    await app.pass(10);
+    const { driverDocuments, driverDvirs } = app.select(selectGlobalPendingActionsQueues);
+    const isBehindAnother = [driverDocuments, driverDvirs].some((queue) => queue && queue.queue.length > 1);
+    if (random.integer(1, 4) > 1 || isBehindAnother) return;
+    this.tell('the battery dies right then');
+    await app.kill();
+    await app.start();
+    await app.until(selectDriverDocumentsTemplates);
   }
 
   private type(kind: string): string {

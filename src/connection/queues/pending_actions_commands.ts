@@ -16,15 +16,17 @@ import {
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
-import { findUntoldRefusals } from '#connection/queues/pending_actions_producers.ts';
+import { findUntoldRefusals, queueOf } from '#connection/queues/pending_actions_producers.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
+import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
+import { queuesOfDrafts } from '#connection/queues/queue_constants.ts';
 import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { timeout } from '#core/time/waits.ts';
+import { tick, timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceRandom } from '#device/system/random.ts';
@@ -35,6 +37,8 @@ import { forceSync, isWriteFailing } from '#frame/persistence/batched_storage_co
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
+const SAVE_PATIENCE_MS = 2 * MILLISECONDS_IN_SECOND;
+
 export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
   makeCommand('globalLoadedCommand', async (_getState, dispatch) => {
     for (const queueId of queueNames) attemptUpload(queueId, dispatch);
@@ -43,7 +47,7 @@ export const makeGlobalLoadedCommand = (queueNames: readonly string[]) =>
 export const makeGlobalEnqueuePendingActionCommand = (queueId: string) =>
   makeCommand('globalEnqueuePendingActionCommand', async (getState, dispatch) => {
     // Until the stored queues have been read nobody knows which older changes go first; the load starts them all.
-    if (selectGlobalIsLoaded(getState())) attemptUpload(queueId, dispatch);
+    if (selectGlobalIsLoaded(getState())) await saveAndUpload(queueId, getState, dispatch);
   });
 
 /** Each in its place: changes made since may wait. */
@@ -84,7 +88,7 @@ export const makeGlobalDequeuePendingActionCommand = ({
   makeCommand('globalDequeuePendingActionCommand', async (getState, dispatch) => {
     // Who has seen it arrive may close the app at once.
     void noteWaitingChangesCommand(getState, dispatch);
-    if (hasMore) attemptUpload(queueId, dispatch);
+    if (hasMore) void saveAndUpload(queueId, getState, dispatch);
     if (hasEndedFlush)
       dispatch(globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }));
     if (!principal || isLogging(mutation)) return;
@@ -151,6 +155,23 @@ export const tellOfRefusalsCommand = makeCommand('tellOfRefusalsCommand', async 
   }
   if (refused.length > 0) dispatch(globalChangesRefused(refused));
 });
+
+/**
+ * What somebody has filled in goes up once the disk knows that it is sent. A phone that died before would come back with his
+ * draft, or in the wizard's step for it, and he would send it twice.
+ */
+async function saveAndUpload(queueId: string, getState: GetState, dispatch: Dispatch): Promise<void> {
+  if (queuesOfDrafts.includes(queueId)) {
+    // The form is closed, and a wizard goes on, in the same turn.
+    await tick();
+    // A disk in trouble holds nothing up.
+    await Promise.race([forceSync().catch(() => undefined), timeout(SAVE_PATIENCE_MS)]);
+    const { queue, uploader } = queueOf(selectGlobalPendingActionsState(getState()), queueId);
+    // Another change may have come meanwhile, and its save has sent the first.
+    if (queue.length === 0 || uploader.state === PendingActionUploaderStateKey.uploading) return;
+  }
+  attemptUpload(queueId, dispatch);
+}
 
 function attemptUpload(queueId: string, dispatch: Dispatch): void {
   dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));

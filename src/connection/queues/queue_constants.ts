@@ -44,6 +44,13 @@ export const queuesOfThePhone: readonly string[] = [
   QueueId.pushTokens,
 ];
 
+/** Each of their changes ends what a driver has filled in, of which the disk holds a draft until then. */
+export const queuesOfDrafts: readonly string[] = [
+  QueueId.driverDocuments,
+  QueueId.driverDvirs,
+  QueueId.driverTripsList,
+];
+
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;
 export const MAX_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_MINUTE;
 /** A change that got no answer for so long is sent again. */

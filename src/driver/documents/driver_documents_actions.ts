@@ -72,17 +72,14 @@ export interface DocumentSubmission {
 
 export const driverDocumentSubmitted = makeDocumentCreator<void, DocumentSubmission>(
   'DRIVER_DOCUMENT_SUBMITTED',
-  (state) => {
-    const currentDocument = selectDriverDocumentToSubmit(state);
-    return {
-      orgId: selectDriverOrgId(state),
-      driverId: selectDriverCurrentDriverId(state),
-      currentTimeMs: now(),
-      currentDocument,
-      uuid: currentDocument?.futureUuid ?? deviceRandom.current.uuid(),
-      isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
-    };
-  },
+  (state) => ({
+    orgId: selectDriverOrgId(state),
+    driverId: selectDriverCurrentDriverId(state),
+    currentTimeMs: now(),
+    currentDocument: selectDriverDocumentToSubmit(state),
+    uuid: deviceRandom.current.uuid(),
+    isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
+  }),
 );
 
 interface OfDocument {

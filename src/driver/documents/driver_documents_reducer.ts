@@ -22,7 +22,6 @@ import {
   driverDocumentSelected,
   driverDocumentSubmitted,
   driverDocumentTemplateSelected,
-  driverHandleMediaOnSubmission,
   driverReplaceDriverDocumentsState,
   showDocumentAlert,
 } from '#driver/documents/driver_documents_actions.ts';
@@ -31,14 +30,13 @@ import { initialDriverDocumentsState } from '#driver/documents/driver_documents_
 import { reduceDocumentFields } from '#driver/documents/fields/document_field_reducer.ts';
 import { isCurrentDocument, readDocumentsQueryResult } from '#driver/documents/model/document_checks.ts';
 import {
-  asDraftOfArrived,
   isDocumentBegun,
   isDocumentDraft,
   isDraftOfTemplate,
   mayFinishDraft,
   resumeDocument,
 } from '#driver/documents/model/document_drafts.ts';
-import { picturesOfField, UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
+import { UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
@@ -89,11 +87,7 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
   }
   if (driverReplaceDriverDocumentsState.guard(action)) {
-    return withArrivedDrafts({
-      ...state,
-      driver: action.payload.driver,
-      organization: action.payload.organization,
-    });
+    return { ...state, driver: action.payload.driver, organization: action.payload.organization };
   }
   if (
     guardMutationSuccess(mutations.BrixDriverCreateDriverDocument, action) ||
@@ -179,30 +173,6 @@ function withDocumentPutAway(state: State): State {
   };
 }
 
-/** The phone may have died right after they were sent, before that was on the disk. */
-function withArrivedDrafts(state: State): ReducerResult<State> {
-  const { currentDocument, driver } = state;
-  const find = (document: CurrentDocument) => asDraftOfArrived(document, driver?.driverDocuments ?? []);
-  const current = currentDocument && find(currentDocument);
-  const drafts = state.drafts.map((draft) => ({ draft, arrived: find(draft.document) }));
-  const arrived = [current, ...drafts.map((one) => one.arrived)].filter(truthyGuard);
-  if (arrived.length === 0) return state;
-  return withActions(
-    {
-      ...state,
-      currentDocument: current ?? currentDocument,
-      drafts: drafts.flatMap(({ draft, arrived: document = draft.document }) =>
-        isDocumentBegun(document) ? { ...draft, document } : [],
-      ),
-    },
-    // Nor is it on the disk that their pictures are to be sent. None of those that it knows has been taken away.
-    ...arrived.map((document) => {
-      const initialMediaUuids = document.fields.flatMap(picturesOfField).map(({ uuid }) => uuid);
-      return driverHandleMediaOnSubmission({ currentDocument: { ...document, initialMediaUuids } });
-    }),
-  );
-}
-
 /** Or the draft for the same task: the latest that fits the first of the rules, or else the next. */
 function withDocumentOpened(
   state: State,
@@ -257,7 +227,7 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     } = action.payload;
     try {
       const blank = generateCurrentDocumentFromTemplate(template, features);
-      const fresh = { ...blank, dispatchJobId, futureUuid: deviceRandom.current.uuid(), ...(orgId && { orgId }) };
+      const fresh = { ...blank, dispatchJobId, ...(orgId && { orgId }) };
       const fits = (draft: CurrentDocument) =>
         isDraftOfTemplate(draft, template) && mayFinishDraft(draft, action.payload);
       return withActions(

@@ -22,6 +22,7 @@ import {
 import type { DriverMessage } from '#driver/messages/driver_messages_types.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { selectGlobalAppForegroundStateStatus } from '#frame/phone/app_state_listener_selectors.ts';
 import { navigateToDriverMessagesPage } from '#navigation/navigate_to_driver_actions.ts';
 
@@ -54,6 +55,8 @@ export const driverCreateNewMessageCommand = (driverId: number) =>
       const { name } = mutations.BrixDriverCreateDriverMessageChannel;
       return dispatch(globalMutate(name, { driverId }, deviceRandom.current.uuid()));
     }
+    // A phone that dies now would else have the text alone, and he would send it twice. The storage reports what fails.
+    void forceSync().catch(() => undefined);
     dispatch(
       globalMutateAgainAs(send.uuid, mutations.BrixDriverCreateDriverMessage.name, {
         driverMessageChannelDriverId: driverId,

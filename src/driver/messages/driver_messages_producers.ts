@@ -80,11 +80,11 @@ export function withWriter(state: DriverMessagesState, viewedDriverId: number | 
 /** What was begun in a run that this one knew nothing of when it started: it comes back as if its writers had left the phone. */
 export function withStoredTexts(state: DriverMessagesState, stored: DriverMessagesState): DriverMessagesState {
   const { leftTexts, leftSends } = withWriter(stored, null);
-  return {
-    ...state,
-    leftTexts: { ...leftTexts, ...state.leftTexts },
-    leftSends: [...leftSends, ...state.leftSends],
-  };
+  const texts = { ...leftTexts, ...state.leftTexts };
+  const joined = { ...state, leftTexts: texts, leftSends: [...leftSends, ...state.leftSends] };
+  // He may have signed in since.
+  const { [String(state.viewedDriverId)]: ownText, ...otherTexts } = texts;
+  return ownText && !state.newMessageValue ? { ...joined, newMessageValue: ownText, leftTexts: otherTexts } : joined;
 }
 
 /** Once the channel has shown that it didn't arrive, the text that he left behind is his to send again. */

@@ -1,4 +1,4 @@
-import { driverAuthSuccess, driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
+import { driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
@@ -36,11 +36,11 @@ import {
   isStopOfWizard,
   listUnfinishedStops,
   restoreDriverWizards,
+  withLeftStops,
   withNobodyInWizard,
   withoutStop,
   withRecord,
   withRequiredStopsAlone,
-  withStopsOfEarlierRun,
   withStopWaiting,
 } from '#driver/wizard_flow/wizard_record_producers.ts';
 import {
@@ -136,13 +136,16 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
     );
     return hasStartedNode ? withSilentSideEffect(state, driverWizardCheckForNodeLoadTimeoutCommand(action)) : state;
   }
-  if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
-  if (globalLoadedUnsentChanges.guard(action)) {
-    const joined = withStopsOfEarlierRun(state, restoreDriverWizards(action.payload.driverWizards));
-    return withSilentSideEffect(joined, driverTakeUpLeftStopCommand);
+  if (globalLoaded.guard(action)) {
+    const restored = restoreDriverWizards(action.payload.driverWizards);
+    // A storage that was cleared has signed everybody out.
+    return action.payload.driverAuth ? restored : withRequiredStopsAlone(restored);
   }
-  // A sign-in finds more than a sign-out leaves where the storage was cleared.
-  if (globalResetStateOnSignout.guard(action) || driverAuthSuccess.guard(action)) return withRequiredStopsAlone(state);
+  if (globalLoadedUnsentChanges.guard(action)) {
+    const stored = withRequiredStopsAlone(restoreDriverWizards(action.payload.driverWizards));
+    return withSilentSideEffect(withLeftStops(state, stored), driverTakeUpLeftStopCommand);
+  }
+  if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
   // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
   if (isChangeOfViewingDriver(action))
     return withActions(

@@ -106,22 +106,20 @@ export function withRequiredStopsAlone({ driverWizards }: DriverWizardsState): D
   return { driverWizards: Object.fromEntries(kept) };
 }
 
-/** The disk couldn't be read at the start. What a stop required then is asked for in this run. */
-export function withStopsOfEarlierRun(state: DriverWizardsState, earlier: DriverWizardsState): DriverWizardsState {
-  return Object.entries(withRequiredStopsAlone(earlier).driverWizards).reduce(
-    (current, [id, { waitingStops = [] }]) => {
-      const driverId = Number(id);
-      const known = withRecord(current, driverId);
-      const record = findRecord(known, driverId);
-      const met = record ? [record.currentDispatchJobId, ...listUnfinishedStops(record).map(idOfStop)] : [];
-      const missing = waitingStops.filter((stop) => !met.includes(stop.dispatchJobId));
-      return changeRecord(known, driverId, { waitingStops: [...missing, ...(record?.waitingStops ?? [])] });
-    },
-    state,
-  );
+/** What a run that this one knew nothing of has left. Whoever has signed in since may have tasks already. */
+export function withLeftStops({ driverWizards }: DriverWizardsState, left: DriverWizardsState): DriverWizardsState {
+  const joined = mapValues(({ waitingStops = [] }, driverId): DriverWizardState => {
+    const record = driverWizards[driverId] ?? { wizards: {} };
+    const later = record.waitingStops ?? [];
+    const isKnown = (id: number) =>
+      isStopOfWizard(record, id) || later.some(({ dispatchJobId }) => dispatchJobId === id);
+    return {
+      ...record,
+      waitingStops: [...waitingStops.filter(({ dispatchJobId }) => !isKnown(dispatchJobId)), ...later],
+    };
+  }, left.driverWizards);
+  return { driverWizards: { ...driverWizards, ...joined } };
 }
-
-const idOfStop = ({ dispatchJobId }: StopWithWizard) => dispatchJobId;
 
 /** The current one from the step at which he is, and those that wait. */
 export function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {

@@ -101,7 +101,6 @@ export function resumeDocument(
   return {
     ...fresh,
     ...(draft.orgId && { orgId: draft.orgId }),
-    ...(draft.futureUuid && { futureUuid: draft.futureUuid }),
     dispatchJobId: draft.dispatchJobId,
     fields: markViewableFields(fields, fresh.conditionalFieldSections),
   };
@@ -155,33 +154,4 @@ export function withFormOfToday(
     // This version can't show a field that is new. What he has filled in goes as it is.
     return document;
   }
-}
-
-/**
- * A draft of which the phone doesn't know that it was sent, since it died right then: as one of the document that has arrived.
- * Undefined for any other, and where this version can't open that.
- */
-export function asDraftOfArrived(
-  draft: CurrentDocument,
-  documents: readonly GraphqlDocument[],
-): CurrentDocument | undefined {
-  const stored = documents.find(({ uuid }) => uuid === (draft.uuid ?? draft.futureUuid));
-  if (!stored) return undefined;
-  try {
-    const { fields, ...opened } = generateCurrentDocumentFromGraphqlDocument(stored.uuid, [stored], allFeatures);
-    const { futureUuid: _, ...document } = draft;
-    if (!draft.uuid) return withFormOfToday({ ...document, ...opened }, stored);
-    // Of an edit only what is new in it tells.
-    const known = mediaUuidsOf(draft.fieldsAsOpened ?? draft.fields);
-    const added = mediaUuidsOf(draft.fields).filter((uuid) => !known.includes(uuid));
-    return mediaUuidsOf(fields).some((uuid) => added.includes(uuid)) ? withFormOfToday(draft, stored) : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-function mediaUuidsOf(fields: readonly ConsolidatedField[]): readonly string[] {
-  return fields.flatMap((field) =>
-    field.type === 'signatureFieldType' ? field.value.uuid || [] : picturesOfField(field).map(({ uuid }) => uuid),
-  );
 }

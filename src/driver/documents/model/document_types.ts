@@ -201,6 +201,4 @@ export interface CurrentDocument extends Partial<StoredDocumentFacts> {
   readonly fieldsAsOpened?: readonly ConsolidatedField[];
   readonly conditionalFieldSections: readonly ConditionalFieldSection[];
   readonly name: string | null;
-  /** Of a new document, once it is sent. By it a phone that has died right then knows that its draft has arrived. */
-  readonly futureUuid?: string;
 }
