@@ -6,7 +6,7 @@ import {
   globalChangesLost,
   globalChangesRefused,
 } from '#connection/queues/pending_actions_actions.ts';
-import { QueueId, queuesOfThePhone } from '#connection/queues/queue_constants.ts';
+import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -16,6 +16,7 @@ import { globalStorageDenied } from '#frame/persistence/persistence_actions.ts';
 /** One for all of them: a disk that is full refuses every change. */
 const NOT_SAVED_TOAST_ID = 'globalChangeNotSaved';
 const CHANGES_LOST_TOAST_ID = 'globalChangesLost';
+const CHANGES_REFUSED_TOAST_ID = 'globalChangesRefused';
 
 /** Signing out leaves most toasts alone: those raised around it still show. */
 export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManagerState> = (state, action) => {
@@ -26,13 +27,14 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
   }
   if (globalResetStateOnSignout.guard(action)) return without(state, ({ endsWithSession }) => endsWithSession === true);
   if (globalChangesRefused.guard(action)) {
-    const queueIds = action.payload.map(({ queueId }) => queueId).filter((id) => !queuesOfThePhone.includes(id));
+    const refused = action.payload.filter(({ queueId }) => !queuesOfThePhone.includes(queueId));
+    if (refused.length === 0 || state.toastMessages.some(({ id }) => id === CHANGES_REFUSED_TOAST_ID)) return state;
     // Who comes back may hear of many at once.
-    const texts = new Set(queueIds.map(findTextOfRefusal));
-    const toasts = [...texts].map((id) =>
-      globalCreateToastMessage({ icon: 'error', title: { id }, isDismissable: true }),
-    );
-    return toasts.length > 0 ? withActions(state, ...toasts) : state;
+    const madeAtMs = Math.min(...refused.map((change) => change.triggeringSourceAction.meta.happenedAtMs));
+    const title = { id: 'reusable-message-changesRefused', variables: { date: formatDateTime(madeAtMs, 'LLL') } };
+    const toast = { id: CHANGES_REFUSED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
+    // It is told once, minutes after the phone was last in anybody's hand.
+    return withActions(state, globalCreateToastMessage({ ...toast, endsWithSession: true }));
   }
   if (globalChangeNotSaved.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
     if (state.toastMessages.some(({ id }) => id === NOT_SAVED_TOAST_ID)) return state;
@@ -60,8 +62,4 @@ function without(
 ): GlobalToastMessageManagerState {
   const toastMessages = state.toastMessages.filter((toast) => !isOver(toast));
   return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
-}
-
-function findTextOfRefusal(queueId: string) {
-  return queueId === QueueId.driverDocuments ? 'document-unable-to-be-submitted' : 'generic-error-description';
 }

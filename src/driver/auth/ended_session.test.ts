@@ -11,9 +11,12 @@ import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
 
 function answer401(app: DriverApp, ...paths: readonly string[]): void {
   app.phone.http.answer = (request) =>
@@ -85,9 +88,10 @@ test('of a team whose session has ended the first one back has all he sends acce
   expect(refused.map(({ payload }) => payload.name)).toEqual([]);
 });
 
-test('who joins a driver whose session has just ended is shown in her place, in whatever order the answers come', async () => {
+test('who joins a driver whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
+  await claimVehicle(app, demoVehicles.truck22);
   await app.pass(15_000);
   endSession(lastSessionOf(app.line.id));
   const isList = (body: string) => body.includes(queries.BrixDriverCurrentDrivers.name);
@@ -96,6 +100,12 @@ test('who joins a driver whose session has just ended is shown in her place, in 
   await app.until((state) => selectDriverAllDriverIds(state).includes(demoDrivers.tom));
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(app.select(selectDriverCurrentDriverId)).toBe(demoDrivers.tom);
+  expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: true });
+  // She doesn't come back, and he drives on alone.
+  app.press('driver-prompt-notNow');
+  await claimVehicle(app, demoVehicles.truck22);
+  await app.until(() => !openSessionOf(demoDrivers.tom)?.isPassenger);
+  expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: false });
 });
 
 test('a driver without a session hears of it also where he has a network for moments only', async () => {

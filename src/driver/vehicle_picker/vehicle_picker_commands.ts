@@ -4,7 +4,10 @@ import type { RootState } from '#app/root_state.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { tick } from '#core/time/waits.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverSteeringWheelDriver,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasTrailerSelectionEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { driverResetUiTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 import { commitPickedTrailers, logTrailers } from '#driver/trailers/driver_trailers_commands.ts';
@@ -58,7 +61,8 @@ export const driverPressVehiclePickerDoneCommand = makeCommand(
 export function driverPickVehicleCommand(vehicleId: number): Command {
   return makeCommand('driverPickVehicleCommand', async (getState, dispatch) => {
     const state = getState();
-    if (vehicleId === selectDriverCurrentVehicleId(state)) return;
+    // A passenger whose driver's session has ended is alone on the phone, and may take the wheel.
+    if (vehicleId === selectDriverCurrentVehicleId(state) && selectDriverSteeringWheelDriver(state)) return;
     for (const section of selectDriverVehicleListSectionItems(state)) {
       const vehicle = section.data.find(({ id }) => id === vehicleId);
       if (!vehicle) continue;

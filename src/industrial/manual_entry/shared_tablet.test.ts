@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import {
   MILLISECONDS_IN_DAY,
   MILLISECONDS_IN_HOUR,
@@ -12,7 +13,7 @@ import { makePath } from '#navigation/route_matching.ts';
 import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
 import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
+import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { noFaults, setFaults } from '../../../local/faults.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { ManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
@@ -81,6 +82,20 @@ test('another user starts clean, and each finds his own half-filled form again',
   app.submit();
   await app.untilSent();
   expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
+});
+
+test('who has left the organization is told that her reading wasn’t accepted, until she has read it', async () => {
+  const app = await start();
+  app.goOffline();
+  app.type('Pressure', 121);
+  app.submit();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const { memberships } = users.get(demoUsers.ines);
+  users.change(demoUsers.ines, { memberships: memberships.filter(({ organizationId }) => organizationId !== haulage) });
+  app.goOnline();
+  const toasts = () => app.select(selectGlobalToastMessages).filter(({ sticky }) => sticky);
+  await app.until(() => toasts().length > 0, 15 * MILLISECONDS_IN_MINUTE);
+  expect(toasts()).toMatchObject([{ isDismissable: true, title: { id: 'reusable-message-changesRefused' } }]);
 });
 
 test('what is waiting counts as the latest value', async () => {

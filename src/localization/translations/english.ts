@@ -1773,6 +1773,8 @@ export const english = {
     'Your latest change is not saved. Please free up storage on your phone, and connect to the internet.',
   'reusable-message-changesLost':
     'This phone has lost changes that you made from {date} on, before they were confirmed. Please check your entries, and enter again what is missing.',
+  'reusable-message-changesRefused':
+    'Changes that you made from {date} on were not accepted. Please check your entries, and ask your office.',
   'reusable-message-checkConnectivity': 'Please check your internet connection and try again.',
   'reusable-message-nothingSaved':
     'Nothing you do here is saved, and you cannot sign in: your browser does not let this app store data. Please allow it in the browser’s settings, then start the app again.',

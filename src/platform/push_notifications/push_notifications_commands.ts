@@ -107,6 +107,17 @@ export const workforceVideoConfigurePushNotificationsForCurrentOrgCommand = make
   workforceVideoOnPushNotification,
 );
 
+/** After a restart. His registration holds, and by now his messages may come to another phone. */
+export const workforceVideoHearOfTapsCommand = makeCommand(
+  'workforceVideoHearOfTapsCommand',
+  async (_getState, dispatch) =>
+    pushClient.current.configure({
+      onRegister: async () => undefined,
+      onNotification: (notification) =>
+        dispatch(workforceVideoOnPushNotification(makePushNotificationPayload(notification))),
+    }),
+);
+
 /** The phone may have lost everything else that it knew of a former user: her messages would come to the next one. */
 export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCommand', async (getState, dispatch) => {
   const currentUserId = selectGlobalCurrentUserId(getState());

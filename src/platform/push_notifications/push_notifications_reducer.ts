@@ -35,6 +35,7 @@ import {
   globalUnregisterPushNotificationsForAllOrgPrincipalsCommand,
   unregisterFormerUsersCommand,
   workforceVideoConfigurePushNotificationsForCurrentOrgCommand,
+  workforceVideoHearOfTapsCommand,
 } from '#platform/push_notifications/push_notifications_commands.ts';
 import { selectGlobalPushNotificationsAllPrincipalsForOrg } from '#platform/push_notifications/push_notifications_selectors.ts';
 import type { PushNotificationsState } from '#platform/push_notifications/push_notifications_state.ts';
@@ -44,7 +45,11 @@ import { mergePrincipals } from '#platform/push_notifications/push_principals.ts
 
 /** The slice outlives the reset of a sign-out: only unregistering empties it. */
 export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state, action) => {
-  if (globalLoaded.guard(action)) return withRestored(state, action.payload.globalPushNotifications);
+  if (globalLoaded.guard(action)) {
+    const restored = withRestored(state, action.payload.globalPushNotifications);
+    const hearsOfTaps = selectGlobalApp() === App.workforceVideo && hasRegistrations(restored);
+    return hearsOfTaps ? withSilentSideEffect(restored, workforceVideoHearOfTapsCommand) : restored;
+  }
   if (globalPersistenceVersionChange.guard(action))
     return action.payload.from === 'unset' ? withSilentSideEffect(state, dropNotificationsOfFormerUsersCommand) : state;
   if (globalRegisteredPushNotificationsForOrgPrincipal.guard(action)) {
@@ -89,6 +94,10 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
     return withSilentSideEffect(state, workforceVideoConfigurePushNotificationsForCurrentOrgCommand);
   return state;
 };
+
+function hasRegistrations(state: PushNotificationsState): boolean {
+  return Object.keys(selectGlobalPushNotificationsAllPrincipalsForOrg.resultFunc(state)).length > 0;
+}
 
 function withRestored(state: PushNotificationsState, stored: unknown): PushNotificationsState {
   if (!isRecord(stored)) return state;

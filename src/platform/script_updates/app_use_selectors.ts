@@ -34,10 +34,14 @@ const pagesToLookAt: readonly string[] = [
   KorvaneFleetPaths.driverHosDetails,
   KorvaneWorkforceVideoPaths.viewsList,
   KorvaneWorkforceVideoPaths.viewShow,
+  KorvaneWorkforceVideoPaths.streamShow,
+  KorvaneWorkforceVideoPaths.streamSeamless,
   KorvaneWorkforceVideoPaths.camerasList,
   KorvaneWorkforceVideoPaths.activity,
   KorvaneVisionPaths.home,
   KorvaneManualEntryPaths.assetsList,
+  KorvaneManualEntryPaths.assetSubmissionsList,
+  KorvaneManualEntryPaths.previewExistingSubmission,
 ];
 
 /** The fleet app shows its pages only once the search of its start is over; in the others somebody may have begun. */

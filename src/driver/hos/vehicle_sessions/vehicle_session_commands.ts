@@ -2,10 +2,12 @@
 
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import {
+  selectDriverAuthState,
   selectDriverDutyStatusesAfterSignout,
   selectDriverIsImpersonationMode,
   selectDriverOrgId,
 } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import {
   selectDriverAllDriverIds,
   selectDriverCurrentDriver,
@@ -13,6 +15,9 @@ import {
 } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -109,9 +114,21 @@ export function findListedVehicle(state: RootState, vehicleId: number): DriverVe
 }
 
 export function driverPassengerSignInToVehicleCommand(action: Action<PassengerSignIn>): Command {
-  return makeCommand('driverPassengerSignInToVehicleCommand', async (_getState, dispatch) => {
+  return makeCommand('driverPassengerSignInToVehicleCommand', async (getState, dispatch) => {
+    const state = getState();
+    const { driverId } = action.payload;
+    const uuid = deviceRandom.current.uuid();
+    // Whom he joins is still shown, but that session may just have ended, and his seat would wait until the other is back.
+    const isJoining = selectDriverAuthState(state) === DriverAuthStatus.signingInPassenger;
+    const ownPrincipal = { ...selectInternalCurrentPrincipal(state), driverId };
     dispatch(
-      enqueueHosMutation(action, { mutation: 'BrixDriverSignInPassengerToVehicle', variables: { ...action.payload } }),
+      globalEnqueuePendingAction({
+        uuid,
+        queueId: QueueId.driverHosEld,
+        triggeringSourceAction: action,
+        mutation: { uuid, mutation: 'BrixDriverSignInPassengerToVehicle', variables: { ...action.payload } },
+        ...(isJoining && { cookieMetadata: { principal: ownPrincipal } }),
+      }),
     );
   });
 }
