@@ -36,6 +36,7 @@ import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
 import { coveredLogsOf, openLog } from './log_edits.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
+import { takeLostDriving, tellWhoHasLostDriving } from './lost_driving.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
@@ -72,14 +73,17 @@ export function recordDriving(): void {
     const former = recordings.find(session.sessionUuid);
     if (former && former.endMs !== (session.endMs ?? 0)) dropRecordedAfterEnd(session);
   }
-  for (const session of sessions) recordSession(session);
+  const haveChanged = sessions.map(recordSession).includes(true);
+  if (haveChanged) takeLostDriving();
+  tellWhoHasLostDriving();
 }
 
 function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
   return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
 }
 
-function recordSession(session: VehicleAssignment): void {
+/** Answers whether its beginning or its end is news. */
+function recordSession(session: VehicleAssignment): boolean {
   const { sessionUuid: id, driverId, endMs = 0 } = session;
   // A stop just before the session's end is known only after it.
   const untilMs = Math.min(lastSampleMsBefore(worldNowMs()), (endMs || Infinity) + STOP_WINDOW_MS);
@@ -87,7 +91,7 @@ function recordSession(session: VehicleAssignment): void {
   const fromMs = findReplayStartMs(session, former);
   const isNews =
     former?.untilMs !== untilMs || former.endMs !== endMs || former.lastEntryId !== lastEntryIdOf(driverId);
-  if (!isNews) return;
+  if (!isNews) return false;
   const moves = movesBetween(session.vehicleId, fromMs - STOP_WINDOW_MS, untilMs);
   // What was in force at a restart is known after the replay, and what a restart ends changes what follows it.
   let restartMs: number | undefined = fromMs;
@@ -97,13 +101,15 @@ function recordSession(session: VehicleAssignment): void {
   }
   if (!moves) {
     // Else its end would stay news, and what lies there be dropped and recorded anew without end.
-    if (former && former.endMs !== endMs) recordings.put({ ...former, endMs });
-    return;
+    const hasEnded = former !== undefined && former.endMs !== endMs;
+    if (hasEnded) recordings.put({ ...former, endMs });
+    return hasEnded;
   }
   // With the session's end he has left the vehicle, and is not asked whether he still drives.
   recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
   measureDistances(session, untilMs);
   recordings.put({ id, untilMs, endMs, lastEntryId: lastEntryIdOf(driverId) });
+  return former?.endMs !== endMs;
 }
 
 function findReplayStartMs({ driverId, startMs }: VehicleAssignment, former: Recording | undefined): number {

@@ -32,7 +32,7 @@ import { organizations } from '../demo/organizations.ts';
 import { users } from '../demo/users.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
-import { drivingOfOthers, withoutDrivingOfOthers } from './driving_of_others.ts';
+import { drivingOfOthers, makesHimDriver, withoutDrivingOfOthers } from './driving_of_others.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import type { AcceptedEdits } from './log_edits.ts';
 import { enterEdit } from './log_edits.ts';
@@ -106,10 +106,7 @@ export function answerCarrierEdits(
   const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
   applyEdits(driverId, {
     edits: accepted
-      .flatMap((edit) => {
-        const makesHimDriver = edit.pendingStatusCode === DRIVING_ID && !edit.teamDriverSwapUuid;
-        return makesHimDriver ? withoutDrivingOfOthers(driverId, edit) : edit;
-      })
+      .flatMap((edit) => (makesHimDriver(edit) ? withoutDrivingOfOthers(driverId, edit) : edit))
       .map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
     swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
     atMs,

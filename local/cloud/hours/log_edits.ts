@@ -5,7 +5,8 @@
  */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { byStart, cutMultipleRangesFromTimeRanges, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { cutAtLogs, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
@@ -23,8 +24,9 @@ import { motionChangesOf } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import { hoursOf } from './driver_hours.ts';
+import { drivingOfOthers, makesHimDriver, sessionsOfOthers } from './driving_of_others.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
-import { isOpenAt, vehicleOfLog } from './log_lookups.ts';
+import { isOpenAt, logInForceAt, vehicleOfLog } from './log_lookups.ts';
 import type { LogChange } from './logs.ts';
 import { asRecords, changeLogs } from './logs.ts';
 import { metersDriven } from './vehicle_readings.ts';
@@ -41,7 +43,7 @@ export interface AcceptedEdits {
 type Edit =
   | { readonly kind: 'own'; readonly edit: DutyStatusRangeEdit }
   | ({ readonly kind: 'accepted' } & AcceptedEdits)
-  | { readonly kind: 'claim'; readonly segment: VehicleStretch; readonly gpsDistanceMeters: number };
+  | { readonly kind: 'claim'; readonly segment: VehicleStretch };
 
 type MadeEdit = Edit &
   TimeRange &
@@ -64,6 +66,31 @@ interface EditedLog {
 }
 
 const editedLogs = makeTable<EditedLog>('edited log');
+
+/** By driver: where he has claimed or accepted driving, and a session that arrived later says that it was another's. */
+export function listLostDriving(): readonly { readonly driverId: number; readonly lost: readonly TimeRange[] }[] {
+  return editedLogs.all().map(({ id, edits }) => ({ driverId: id, lost: edits.flatMap(findLostDriving) }));
+}
+
+function findLostDriving(made: MadeEdit): readonly TimeRange[] {
+  if (made.kind === 'claim') return sessionsOfOthers(made.driverId, made.segment);
+  if (made.kind === 'own') return [];
+  return made.edits.filter(makesHimDriver).flatMap((edit) => drivingOfOthers(made.driverId, edit));
+}
+
+/** Of what a vehicle drove with nobody signed in at its wheel: where somebody has accepted from the office that he drove it. */
+export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange[] {
+  const reaches = (edit: MadeEdit) => edit.kind === 'accepted' && timeRangesOverlap(edit, stretch);
+  const isInVehicle = (log: HosLog | undefined) =>
+    log?.dutyStatus === DRIVING_ID && log.vehicleId === stretch.vehicleId;
+  return editedLogs
+    .all()
+    .filter(({ edits }) => edits.some(reaches))
+    .flatMap(({ id }) => {
+      const { hosLogs } = hoursOf(id);
+      return cutAtLogs(stretch, hosLogs).filter(({ startMs }) => isInVehicle(logInForceAt(hosLogs, startMs)));
+    });
+}
 
 export function coveredLogsOf(driverId: number): Logs {
   return editedLogs.find(driverId)?.covered ?? [];
@@ -185,11 +212,21 @@ function withEdit(logs: Logs, made: MadeEdit): Logs {
         chosen?.logAtMs === log.logAtMs ? chosen : log,
       );
     }
-    case 'accepted':
-      return withAcceptedEdits(logs, made, owner);
+    case 'accepted': {
+      const lost = findLostDriving(made);
+      const edits = made.edits.flatMap((edit) => (makesHimDriver(edit) ? outside(edit, lost) : edit));
+      return withAcceptedEdits(logs, { ...made, edits }, owner);
+    }
     case 'claim':
-      return withClaimedDriving(logs, made.segment, owner, { gpsDistanceMeters: made.gpsDistanceMeters });
+      return outside(made.segment, findLostDriving(made)).reduce((claimed, part) => {
+        const gpsDistanceMeters = metersDriven(part.vehicleId, part) ?? 0;
+        return withClaimedDriving(claimed, part, owner, { gpsDistanceMeters });
+      }, logs);
   }
+}
+
+function outside<Range extends TimeRange>(range: Range, lost: readonly TimeRange[]): readonly Range[] {
+  return cutMultipleRangesFromTimeRanges([range], lost.toSorted(byStart), (part) => part).remaining;
 }
 
 /**

@@ -3,18 +3,23 @@
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { cutMultipleRangesFromTimeRanges, timeRangeEquals } from '#core/time/time_ranges.ts';
+import {
+  byStart,
+  cutMultipleRangesFromTimeRanges,
+  timeRangeDuration,
+  timeRangeEquals,
+} from '#core/time/time_ranges.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { legsOf, vehicleReadingAt } from '../../fleet/simulation.ts';
+import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { enterEdit } from './log_edits.ts';
+import { enterEdit, listAcceptedDriving } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 const claims = makeTable<VehicleStretch & { readonly id: string; readonly driverId: number }>('claim of driving');
@@ -42,7 +47,19 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
     if (last && goesOn(last, move.startMs)) segments[segments.length - 1] = { ...last, endMs: move.endMs };
     else segments.push(move);
   }
-  return segments.filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs));
+  return segments
+    .filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs))
+    .flatMap(withoutAcceptedDriving);
+}
+
+/** Nobody else is asked about it. */
+function withoutAcceptedDriving(segment: VehicleStretch): readonly VehicleStretch[] {
+  const accepted = listAcceptedDriving(segment).toSorted(byStart);
+  if (accepted.length === 0) return [segment];
+  // An edit goes by full minutes.
+  return cutMultipleRangesFromTimeRanges([segment], accepted, (part) => part).remaining.filter(
+    (part) => timeRangeDuration(part) >= MILLISECONDS_IN_MINUTE,
+  );
 }
 
 /** Hours before the world began, and minutes of driving. */
@@ -62,12 +79,10 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
 
 export function claimSegment(driverId: number, segment: VehicleStretch): void {
   if (!isUnassigned(segment)) return;
-  const odometerAt = (atMs: number) => vehicleReadingAt(segment.vehicleId, atMs).odometerMeters;
-  const gpsDistanceMeters = odometerAt(segment.endMs) - odometerAt(segment.startMs);
   const { startMs, endMs } = segment;
   enterEdit(
     driverId,
-    { kind: 'claim', startMs, endMs, segment, gpsDistanceMeters },
+    { kind: 'claim', startMs, endMs, segment },
     { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
   );
   claims.put({ ...segment, id: unassignedDrivingSegmentsKey(segment), driverId });

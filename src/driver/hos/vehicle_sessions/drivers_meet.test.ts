@@ -36,6 +36,7 @@ import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { messagesOf } from '../../../../local/cloud/dispatch/driver_messages.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
+import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
@@ -96,6 +97,25 @@ function editLog(app: DriverApp, dutyStatus: DutyStatusId, fromMinute: number, t
   );
 }
 
+/** The office asks at once about a day that is certified. */
+function certifyToday(app: DriverApp): void {
+  app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)));
+  app.dispatch(driverHosOnPressCertifyCharts());
+}
+
+function proposeDriving(name: DemoDriver, fromMinute: number, toMinute: number) {
+  const startOf = (minute: number) => floorMinutes(firstStartMs()) + minute * MILLISECONDS_IN_MINUTE;
+  hoursLevers.proposeCarrierEdit({
+    driverId: demoDrivers[name],
+    startMs: startOf(fromMinute),
+    endMs: startOf(toMinute),
+    dutyStatus: DutyStatusId.Driving,
+    notes: 'Was it you?',
+  });
+  return hoursOf(demoDrivers[name]).pendingCarrierEdits;
+}
+
+const drivenByNobody = () => unassignedSegmentsOf(truck22).filter(({ startMs }) => startMs > firstStartMs());
 const drive = (vehicleId: number) => truckLevers.driveTruck({ vehicleId });
 const stop = (vehicleId: number) => truckLevers.stopTruck({ vehicleId });
 
@@ -165,8 +185,7 @@ test('an edit of the office makes nobody the driver while another drives, also w
   await untilMinute(noah, 5);
   maria.dispatch(driverLeaveVehicle());
   await untilSettled(maria);
-  maria.dispatch(driverSetHosLogSelectedDate(maria.select(selectDriverHosTodayChartCivilDate)));
-  maria.dispatch(driverHosOnPressCertifyCharts());
+  certifyToday(maria);
   noah.goOffline();
   await claimVehicle(noah, truck22);
   await untilMinute(noah, 10);
@@ -174,13 +193,7 @@ test('an edit of the office makes nobody the driver while another drives, also w
   await untilMinute(noah, 40);
   stop(truck22);
   await untilMinute(noah, 50);
-  const propose = () => {
-    const [startMs, endMs] = [10, 50].map((minute) => floorMinutes(firstStartMs()) + minute * MILLISECONDS_IN_MINUTE);
-    const edit = { startMs: startMs ?? 0, endMs: endMs ?? 0, dutyStatus: DutyStatusId.Driving, notes: 'Was it you?' };
-    hoursLevers.proposeCarrierEdit({ driverId: demoDrivers.maria, ...edit });
-    return hoursOf(demoDrivers.maria).pendingCarrierEdits;
-  };
-  expect(propose()).toHaveLength(1);
+  expect(proposeDriving('maria', 10, 50)).toHaveLength(1);
   await untilSettled(maria);
   maria.goOffline();
   maria.dispatch(driverHosCarrierEditNavigateToPendingChart(maria.select(selectDriverHosTodayChartCivilDate)));
@@ -192,8 +205,58 @@ test('an edit of the office makes nobody the driver while another drives, also w
   }
   expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 5, D 40, OFF 50']);
   expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
-  expect(propose()).toEqual([]);
+  expect(proposeDriving('maria', 10, 50)).toEqual([]);
 });
+
+test.each([
+  [
+    'claimed',
+    (app: DriverApp) => {
+      const [segment] = drivenByNobody();
+      if (segment) claimSegment(demoDrivers.maria, segment);
+      return untilSettled(app);
+    },
+  ],
+  [
+    'accepted from the office',
+    async (app: DriverApp) => {
+      proposeDriving('maria', 10, 40);
+      await untilSettled(app);
+      app.dispatch(driverHosCarrierEditNavigateToPendingChart(app.select(selectDriverHosTodayChartCivilDate)));
+      app.dispatch(driverAcceptRejectCarrierEditsIntent());
+      await untilSettled(app);
+    },
+  ],
+])(
+  'driving that she has %s ends where a late session says that it was another’s, and she reads so',
+  async (_, take) => {
+    const noah = await startDriverApp();
+    const maria = await startDriverAppBeside(noah);
+    onTestFinished(keepRecording(noah.phone.clock));
+    await noah.signIn('noah');
+    await maria.signIn('maria');
+    await claimVehicle(maria, truck22);
+    await untilMinute(noah, 2);
+    maria.dispatch(driverLeaveVehicle());
+    await untilSettled(maria);
+    certifyToday(maria);
+    noah.goOffline();
+    await untilMinute(noah, 5);
+    await claimVehicle(noah, truck22);
+    await untilMinute(noah, 10);
+    drive(truck22);
+    await untilMinute(noah, 40);
+    stop(truck22);
+    await untilMinute(noah, 50);
+    await take(maria);
+    expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 2, D 10, OFF 40');
+    noah.goOnline();
+    await untilSettled(noah);
+    await untilMinute(noah, 60);
+    expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 2']);
+    expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
+  },
+);
 
 test('his driving ends with the truck: at the stop, or where another drives on', async () => {
   const tom = await startDriverApp();
