@@ -18,7 +18,7 @@ import { certifyDay } from './charts.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
-import { changeLogs } from './logs.ts';
+import { authorOf, changeLogs } from './logs.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
 import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
@@ -469,6 +469,35 @@ test('a status that comes late passes the edits that were made since, and is the
   addDriverLog(driverId, { logAtMs: atMinute(17), dutyStatus: OffDuty });
   addDriverLog(driverId, { logAtMs: atMinute(12), dutyStatus: OnDuty });
   expect(statuses().at(-1)).toEqual([20, OffDuty]);
+});
+
+test('what comes late takes no miles from driving that he has edited', () => {
+  const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
+  for (const minutes of [20, 5]) {
+    truckLevers.driveTruck({ vehicleId });
+    pass(minutes);
+    truckLevers.stopTruck({ vehicleId });
+    pass(20);
+    if (minutes === 20) edit(10, 35, YardMove);
+  }
+  addDriverLog(driverId, { logAtMs: atMinute(30), dutyStatus: OffDuty });
+  const meters = newLogs().reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
+  expect(meters).toBeCloseTo(truckLevers.readTruck({ vehicleId }).odometerMeters - before, -3);
+});
+
+test('a remark that comes late, and goes on after an edit of the office, is his, and from when he wrote it', () => {
+  addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
+  pass(30);
+  certifyAll(driverId);
+  proposeCarrierEdit(driverId, { startMs: atMinute(15), endMs: atMinute(20) }, SleeperBerth, 'Office');
+  answerAll(driverId);
+  addDriverLog(driverId, { logAtMs: atMinute(10), dutyStatus: OffDuty, annotation: 'Lunch' });
+  const remarks = newLogs().map((log) => [log.annotation, authorOf(log), log.notesUpdatedAtMs]);
+  expect(remarks.slice(1)).toEqual([
+    ['Lunch', { username: 'tom' }, atMinute(10)],
+    ['Office', { username: expect.stringContaining('@') }, atMinute(30)],
+    ['Lunch', { username: 'tom' }, atMinute(10)],
+  ]);
 });
 
 /** What a stranger has driven in the other truck. */

@@ -4,9 +4,7 @@
  * his that arrives late.
  */
 
-import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
@@ -20,23 +18,24 @@ import type { EldStateMachineOptions, PersonalConveyanceSoFar } from '#eld_recor
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { measureWay } from '#eld_recording/odometer.ts';
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
-import { DRIVING_STATES, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
+import { PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { motionChangesOf, movesBetween } from '../../fleet/motion.ts';
 import { lookUpPlaceInWorld } from '../../fleet/places.ts';
 import { lastSampleMsBefore, STOP_WINDOW_MS, samplesBetween } from '../../fleet/samples.ts';
-import { drivenVehicleIds, vehicleReadingAt } from '../../fleet/simulation.ts';
+import { drivenVehicleIds } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
 import { recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
-import { changeHours, hoursOf } from './driver_hours.ts';
+import { hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
 import { coveredLogsOf, openLog } from './log_edits.ts';
 import { isOpenAt, logsFrom } from './log_lookups.ts';
 import { takeLostDriving, tellWhoHasLostDriving } from './lost_driving.ts';
+import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
@@ -76,10 +75,6 @@ export function recordDriving(): void {
   const haveChanged = sessions.map(recordSession).includes(true);
   if (haveChanged) takeLostDriving();
   tellWhoHasLostDriving();
-}
-
-function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
-  return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
 }
 
 /** Answers whether its beginning or its end is news. */
@@ -214,25 +209,6 @@ function dropRecordedAfterEnd(session: VehicleAssignment): void {
     !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, log.logAtMs));
   const own = opened.hosLogs.filter((log) => !isStray(log));
   recordLogs(session, opened, own.length < opened.hosLogs.length ? own : opened.hosLogs);
-}
-
-/** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
-function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssignment, untilMs: number): void {
-  const { hosLogs } = hoursOf(driverId);
-  const lastMs = Math.min(floorMinutes(untilMs), endMs || Infinity);
-  const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
-  const measured = hosLogs.map((log, index) => {
-    if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
-    // Driving that he has claimed, or taken over, may have been in another one.
-    if (log.vehicleId && log.vehicleId !== vehicleId) return log;
-    // The phone adds up a day without the hourly marks, so their miles belong to the entry before them.
-    const next = hosLogs.slice(index + 1).find(isLogInForce);
-    const nextMs = Math.min(next?.logAtMs ?? lastMs, endMs || Infinity);
-    const isAtTheWheel = isLogInForce(log) && DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
-    const gpsDistanceMeters = isAtTheWheel ? Math.max(0, odometerAt(nextMs) - odometerAt(log.logAtMs)) : 0;
-    return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
-  });
-  if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
 }
 
 function lastEntryIdOf(driverId: number): number {

@@ -27,8 +27,9 @@ import { hoursOf } from './driver_hours.ts';
 import { drivingOfOthers, makesHimDriver, sessionsOfOthers } from './driving_of_others.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import { isOpenAt, logInForceAt, vehicleOfLog } from './log_lookups.ts';
-import type { LogChange } from './logs.ts';
-import { asRecords, changeLogs } from './logs.ts';
+import type { LogChange, OtherChange } from './logs.ts';
+import { asRecords, changeLogs, remarkThatGoesOn } from './logs.ts';
+import { measureDistancesSince } from './recorded_distances.ts';
 import { metersDriven } from './vehicle_readings.ts';
 import { isRegulated } from './vehicle_sessions.ts';
 
@@ -124,6 +125,7 @@ export function openLog(
       const { madeBy } = closed;
       changeLogs(driverId, closed.hosLogs, { ...change, madeBy }, [...records, ...record.covered]);
       editedLogs.put({ ...record, ...storedLayers(closed) });
+      measureDistancesSince(driverId, fromMs);
     },
   };
 }
@@ -143,6 +145,7 @@ export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogC
   const laid = edits.filter((other) => other === made || lifted.edits.includes(other)).reduce(layEdit, lifted);
   changeLogs(driverId, laid.hosLogs, { ...change, madeBy: laid.madeBy }, record.covered);
   editedLogs.put({ id: driverId, edits, ...storedLayers(laid) });
+  if (isCovered) measureDistancesSince(driverId, edit.startMs);
 }
 
 interface Layers {
@@ -185,13 +188,23 @@ function liftEdits(logs: Logs, record: EditedLog, fromMs: number): Layers & Pick
 function layEdit({ hosLogs, covered, madeBy }: Layers, edit: MadeEdit): Layers {
   const edited = withEdit(hosLogs, edit);
   const [before, after] = [new Set(hosLogs), new Set(edited)];
+  const inForce = hosLogs.filter(isLogInForce);
   const { atMs, origin } = edit;
+  const makeChange = (log: HosLog): OtherChange => {
+    const cut = logInForceAt(inForce, log.logAtMs);
+    const maker = cut && madeBy.get(cut);
+    // What an edit has just written has no server's fields yet.
+    const known = maker
+      ? { ...cut, eventRecordOrigin: maker.origin, notesUpdatedAtMs: maker.atMs, ...maker.remark }
+      : cut;
+    return { atMs, origin, remark: remarkThatGoesOn(log, known) };
+  };
   return {
     hosLogs: edited,
     covered: [...covered, ...hosLogs.filter((log) => isLogInForce(log) && !after.has(log) && !madeBy.has(log))],
     madeBy: new Map([
       ...madeBy,
-      ...edited.filter((log) => !before.has(log)).map((log) => [log, { atMs, origin }] as const),
+      ...edited.filter((log) => !before.has(log)).map((log) => [log, makeChange(log)] as const),
     ]),
   };
 }

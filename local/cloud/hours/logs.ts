@@ -25,8 +25,15 @@ export interface LogChange {
   /** He certifies the days that it touches with the change itself: 49 CFR 395.30(b)(2). */
   readonly isSigned?: boolean;
   /** The entries that come from another change, which is made once more over this one. */
-  readonly madeBy?: ReadonlyMap<HosLog, Pick<LogChange, 'atMs' | 'origin'> | undefined>;
+  readonly madeBy?: ReadonlyMap<HosLog, OtherChange | undefined>;
 }
+
+export interface OtherChange extends Pick<LogChange, 'atMs' | 'origin'> {
+  /** Of an entry that goes on with the remark of one that the change has cut. */
+  readonly remark: Remark | undefined;
+}
+
+type Remark = Pick<HosLog, 'originator' | 'notesUpdatedAtMs'>;
 
 /** `records` are those that an edit covers, or has covered: where they come back they are the same. */
 export function changeLogs(
@@ -74,7 +81,8 @@ export function asRecords(
       return gpsDistanceMeters === stored.gpsDistanceMeters ? stored : { ...stored, gpsDistanceMeters };
     }
     if (log.id && known.has(log)) return log;
-    const { atMs, origin } = change.madeBy?.get(log) ?? change;
+    const other = change.madeBy?.get(log);
+    const { atMs, origin } = other ?? change;
     lastId += 1;
     const vehicleId = log.vehicleId || sessions.findLast((session) => isOpenAt(session, log.logAtMs))?.vehicleId;
     // The vehicles' own data reaches back to the beginning of the world.
@@ -85,7 +93,7 @@ export function asRecords(
     // under one who rests in it while his co-driver drives.
     const cut = logInForceAt(inForce, log.logAtMs);
     const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
-    const goesOn = log.annotation && log.annotation === cut?.annotation;
+    const remark = other ? other.remark : remarkThatGoesOn(log, cut);
     const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
     // What he goes back to after driving that he has taken over had the readings from before it.
     const last = logs.slice(0, index).findLast(isLogInForce);
@@ -101,12 +109,17 @@ export function asRecords(
       clientCreatedAtMs: atMs,
       createdAtMs: worldNowMs(),
       eventRecordOrigin: origin,
-      // A remark that goes on is still that of the one who wrote it, and from then.
-      originator: log.originator ?? (goesOn ? authorOf(cut) : undefined),
-      notesUpdatedAtMs: goesOn ? (cut.notesUpdatedAtMs ?? cut.createdAtMs) : log.annotation ? atMs : undefined,
+      originator: log.originator ?? remark?.originator,
+      notesUpdatedAtMs: remark ? remark.notesUpdatedAtMs : log.annotation ? atMs : undefined,
       eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE,
     };
   });
+}
+
+/** It is still that of the one who wrote it, and from then. */
+export function remarkThatGoesOn({ annotation }: HosLog, cut: HosLog | undefined): Remark | undefined {
+  if (!annotation || annotation !== cut?.annotation) return undefined;
+  return { originator: authorOf(cut), notesUpdatedAtMs: cut.notesUpdatedAtMs ?? cut.createdAtMs };
 }
 
 /** Who has written its remark; nobody where the device or the cloud has made it. */

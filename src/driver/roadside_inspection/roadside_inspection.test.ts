@@ -73,7 +73,7 @@ import {
 import { selectDriverHosDotInspectionDistanceMeters } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
-import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   globalClearNavigationHistory,
@@ -570,6 +570,42 @@ test('without a network each drive of the day counts in the US report, also from
     { vehicleName: 'Truck 17', startOdometer: before, endOdometer: expect.closeTo(before + meters, -2) },
   ]);
   expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toBeGreaterThan(meters * 0.98);
+});
+
+test('who is stopped on a drive that began with a network has its whole way in the US report', async () => {
+  const app = await start('maria');
+  const { truck17: vehicleId } = demoVehicles;
+  putAppInCab(app, vehicleId);
+  await claimVehicle(app, vehicleId);
+  await untilSettled(app);
+  const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
+  truckLevers.driveTruck({ vehicleId });
+  const driveOrStand = async () => {
+    app.phone.clock.sleep(5 * MILLISECONDS_IN_MINUTE);
+    await app.pass(3000);
+  };
+  for (let minute = 0; minute < 20; minute += 5) await driveOrStand();
+  await loseInternet(app);
+  for (let minute = 0; minute < 20; minute += 5) await driveOrStand();
+  // That he stands is known only five minutes later.
+  truckLevers.stopTruck({ vehicleId });
+  await openReport(app);
+  await app.pass(3000);
+  const driven = truckLevers.readTruck({ vehicleId }).odometerMeters - before;
+  expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toBeGreaterThan(driven * 0.97);
+
+  const stoppedAtMs = worldNowMs();
+  for (let minute = 0; minute < 30; minute += 5) await driveOrStand();
+  const range = {
+    startMs: stoppedAtMs + 10 * MILLISECONDS_IN_MINUTE,
+    endMs: stoppedAtMs + 20 * MILLISECONDS_IN_MINUTE,
+  };
+  await openDay(app, 0);
+  await editLog(app, range, OFF_DUTY_ID);
+  await openReport(app);
+  await app.pass(3000);
+  const odometers = app.select(selectDriverHosDotInspectionLogs).map(({ totalOdometer = 0 }) => totalOdometer - before);
+  expect(odometers.slice(-3)).toEqual(Array(3).fill(expect.closeTo(driven, -3)));
 });
 
 test('where the day begins at noon, the newest page also has the events since midnight', async () => {

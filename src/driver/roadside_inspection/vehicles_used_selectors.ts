@@ -58,8 +58,12 @@ export const selectDriverHosDotInspectionOdometersOfNewLogs = createSelector(
   (logs = EMPTY_ARRAY, odometerOf): ReadonlyMap<number, number> =>
     new Map(
       logs
-        // In the midst of a drive, where an edit may begin, nobody has read it.
-        .filter((log) => log.id === undefined && !log.odometerMeters && hasAttribute(log.logType ?? 0, DUTY_CHANGE))
+        .filter((log, index) => {
+          const last = logs[index - 1];
+          // In the midst of a drive, where an edit may begin, nobody has read it.
+          const isRead = hasAttribute(log.logType ?? 0, DUTY_CHANGE) || (last && !isDrivingLog(last));
+          return isRead && log.id === undefined && !log.odometerMeters;
+        })
         .map(({ logAtMs, vehicleId }) => [logAtMs, vehicleId ? odometerOf(vehicleId)(logAtMs) : 0]),
     ),
   { outputsAreEqual: deepEquals },
@@ -89,13 +93,26 @@ export const selectDriverHosDotInspectionDistanceMeters = createSelector(
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosLogsForSelectedChartDate,
   selectDriverHosDotInspectionVehiclesUsed,
-  (detail, logs = EMPTY_ARRAY, vehicles) => {
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  (detail, logs = EMPTY_ARRAY, vehicles, odometerOf) => {
     const isUnknown = (log: HosLog) => isDrivingLog(log) && log.id === undefined && !log.gpsDistanceMeters;
-    if (!detail || detail.distanceOverrideMeters > 0 || !logs.some(isUnknown)) return detail?.DistanceMeters;
-    const measured = vehicles.reduce((meters, { distanceToday }) => meters + distanceToday, 0);
-    return Math.max(detail.DistanceMeters, measured);
+    if (!detail || detail.distanceOverrideMeters > 0) return detail?.DistanceMeters;
+    const last = logs.findLast(isLogInForce);
+    // A drive over midnight counts for the day before.
+    const goesOn = last?.vehicleId && isDrivingLog(last) && last.logAtMs > detail.startMs;
+    const meters =
+      detail.DistanceMeters + (goesOn ? metersSinceDownload(last, odometerOf(last.vehicleId), detail.endMs) : 0);
+    if (!logs.some(isUnknown)) return meters;
+    const measured = vehicles.reduce((sum, { distanceToday }) => sum + distanceToday, 0);
+    return Math.max(meters, measured);
   },
 );
+
+/** The backend's copy of a drive that goes on has its way up to the last network. */
+function metersSinceDownload(drive: HosLog, odometerAt: (atMs: number) => number, endMs: number): number {
+  const [from, to] = [odometerAt(drive.logAtMs), odometerAt(endMs)];
+  return from && to ? Math.max(0, to - from - (drive.gpsDistanceMeters ?? 0)) : 0;
+}
 
 const { DUTY_CHANGE } = LogAttributes;
 const unknownUse = { startOdometer: 0, endOdometer: 0, distanceToday: 0 };

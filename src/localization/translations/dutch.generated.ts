@@ -1613,6 +1613,7 @@ Videobediening
 Begin van video
 Je laatste wijziging is niet opgeslagen. Maak opslagruimte vrij op je telefoon en maak verbinding met internet.
 Deze telefoon is wijzigingen kwijt die je vanaf {date} hebt gemaakt en waarvan de aankomst niet was bevestigd. Controleer wat je hebt ingevoerd en voer opnieuw in wat ontbreekt.
+Wijzigingen die je vanaf {date} hebt gemaakt, zijn niet geaccepteerd. Controleer wat je hebt ingevoerd en vraag het aan je kantoor.
 Controleer je internetverbinding en probeer het opnieuw.
 Niets van wat je hier doet, wordt opgeslagen en je kunt niet inloggen: je browser laat deze app geen gegevens bewaren. Sta dat toe in de instellingen van de browser en start de app opnieuw.
 Geen voertuig gekozen

@@ -1613,6 +1613,7 @@ Commandes vidéo
 Début de la vidéo
 Votre dernière modification n’est pas enregistrée. Libérez de l’espace sur votre téléphone et connectez-vous à Internet.
 Ce téléphone a perdu des modifications que vous avez faites à partir du {date}, et dont l’arrivée n’était pas confirmée. Veuillez vérifier vos saisies et entrer à nouveau ce qui manque.
+Des modifications que vous avez faites à partir du {date} n’ont pas été acceptées. Veuillez vérifier vos saisies et vous adresser à votre bureau.
 Vérifiez votre connexion Internet et réessayez.
 Rien de ce que vous faites ici n’est enregistré, et vous ne pouvez pas vous connecter : votre navigateur ne permet pas à cette application de stocker des données. Autorisez-le dans les paramètres du navigateur, puis relancez l’application.
 Aucun véhicule sélectionné

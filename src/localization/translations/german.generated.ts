@@ -1613,6 +1613,7 @@ Videosteuerung
 Beginn des Videos
 Ihre letzte Änderung ist nicht gespeichert. Bitte geben Sie Speicherplatz auf Ihrem Telefon frei und stellen Sie eine Internetverbindung her.
 Dieses Telefon hat Änderungen verloren, die Sie ab {date} gemacht haben und deren Ankunft nicht bestätigt war. Bitte prüfen Sie Ihre Einträge und geben Sie erneut ein, was fehlt.
+Änderungen, die Sie ab {date} gemacht haben, wurden nicht angenommen. Bitte prüfen Sie Ihre Einträge und fragen Sie Ihr Büro.
 Bitte prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.
 Nichts, was Sie hier tun, wird gespeichert, und Sie können sich nicht anmelden: Ihr Browser lässt diese App keine Daten ablegen. Bitte erlauben Sie es in den Einstellungen des Browsers und starten Sie die App dann neu.
 Kein Fahrzeug gewählt

@@ -1613,6 +1613,7 @@ Comandi video
 Inizio del video
 La tua ultima modifica non è salvata. Libera spazio sul telefono e connettiti a Internet.
 Questo telefono ha perso modifiche che hai fatto a partire dal {date} e il cui arrivo non era confermato. Controlla i tuoi inserimenti e inserisci di nuovo ciò che manca.
+Modifiche che hai fatto a partire dal {date} non sono state accettate. Controlla i tuoi inserimenti e rivolgiti al tuo ufficio.
 Controlla la connessione a internet e riprova.
 Niente di ciò che fai qui viene salvato e non puoi accedere: il browser non permette a questa app di conservare dati. Consentilo nelle impostazioni del browser, poi riavvia l’app.
 Nessun veicolo selezionato

@@ -1613,6 +1613,7 @@ Controles del video
 Inicio del video
 Su último cambio no se guardó. Libere espacio en su teléfono y conéctese a Internet.
 Este teléfono perdió cambios que usted hizo a partir del {date} y cuya llegada no estaba confirmada. Revise sus entradas y vuelva a ingresar lo que falte.
+Los cambios que usted hizo a partir del {date} no se aceptaron. Revise sus entradas y consulte a su oficina.
 Revise su conexión a internet e intente de nuevo.
 Nada de lo que haga aquí se guarda y no puede iniciar sesión: su navegador no permite que esta aplicación almacene datos. Permítalo en la configuración del navegador y luego reinicie la aplicación.
 Ningún vehículo seleccionado

@@ -1613,6 +1613,7 @@ Controles del vídeo
 Inicio del vídeo
 Tu último cambio no se ha guardado. Libera espacio en tu teléfono y conéctate a Internet.
 Este teléfono ha perdido cambios que hiciste a partir del {date} y cuya llegada no estaba confirmada. Revisa tus entradas y vuelve a introducir lo que falte.
+Los cambios que hiciste a partir del {date} no se han aceptado. Revisa tus entradas y consulta a tu oficina.
 Comprueba la conexión a internet y vuelve a intentarlo.
 Nada de lo que hagas aquí se guarda y no puedes iniciar sesión: tu navegador no permite que esta aplicación almacene datos. Permítelo en los ajustes del navegador y después reinicia la aplicación.
 Ningún vehículo seleccionado

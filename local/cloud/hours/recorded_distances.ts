@@ -1,0 +1,44 @@
+/** How far a driver has driven: 49 CFR 395.8(d)(2). */
+
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { lastSampleMsBefore } from '../../fleet/samples.ts';
+import { vehicleReadingAt } from '../../fleet/simulation.ts';
+import { firstStartMs, worldNowMs } from '../../world_clock.ts';
+import { changeHours, hoursOf } from './driver_hours.ts';
+import { hoursSettingsOf } from './hours_settings.ts';
+import { isRegulated } from './vehicle_sessions.ts';
+
+export function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
+  return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
+}
+
+/** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
+export function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssignment, untilMs: number): void {
+  const { hosLogs } = hoursOf(driverId);
+  const lastMs = Math.min(floorMinutes(untilMs), endMs || Infinity);
+  const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
+  const measured = hosLogs.map((log, index) => {
+    if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
+    // Driving that he has claimed, or taken over, may have been in another one.
+    if (log.vehicleId && log.vehicleId !== vehicleId) return log;
+    // The phone adds up a day without the hourly marks, so their miles belong to the entry before them.
+    const next = hosLogs.slice(index + 1).find(isLogInForce);
+    const nextMs = Math.min(next?.logAtMs ?? lastMs, endMs || Infinity);
+    const isAtTheWheel = isLogInForce(log) && DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
+    const gpsDistanceMeters = isAtTheWheel ? Math.max(0, odometerAt(nextMs) - odometerAt(log.logAtMs)) : 0;
+    return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
+  });
+  if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
+}
+
+/** An edit leaves the whole way of what it cuts with the first part. Taken off and laid on anew, it would lose the rest. */
+export function measureDistancesSince(driverId: number, fromMs: number): void {
+  const untilMs = lastSampleMsBefore(worldNowMs());
+  for (const session of hoursOf(driverId).sessions) {
+    const isOver = session.endMs && session.endMs < fromMs;
+    if (!isOver && isRegulated(session.vehicleId) && isRecorded(session)) measureDistances(session, untilMs);
+  }
+}
