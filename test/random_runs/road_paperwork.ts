@@ -43,8 +43,8 @@ import type { RoadLedger } from './road_ledger.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const EDITED = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID] as const;
-/** By then everybody knows of a stop. */
-const SETTLED_AFTER_MINUTES = 10;
+/** Until then nobody knows of a stop. */
+const STOP_MS = 5 * MINUTE;
 
 interface Edit extends TimeRange {
   readonly dutyStatus: DutyStatusId;
@@ -86,7 +86,7 @@ export class Paperwork {
   /** Of what lies behind him since the day began. */
   private makeEdit({ knownSinceMs }: Crew, driverId: number): Edit | undefined {
     const firstMs = floorMinutes(Math.max(firstStartMs(), knownSinceMs)) + MINUTE;
-    const minutes = Math.floor((worldNowMs() - firstMs) / MINUTE) - SETTLED_AFTER_MINUTES;
+    const minutes = Math.floor((worldNowMs() - firstMs) / MINUTE) - 1;
     if (minutes < 2) return undefined;
     // Driving is what is worth a lie.
     const trips = this.ledger
@@ -108,6 +108,10 @@ export class Paperwork {
     const driverId = this.viewSomebody(crew);
     const edit = this.makeEdit(crew, driverId);
     if (!edit) return;
+    if (this.random.integer(0, 1)) {
+      this.editUpToNow(crew, driverId, edit.startMs);
+      return;
+    }
     this.enterEdit(crew, driverId, edit);
     // What recorded driving may become is half the way to what it may not.
     const isHalfWay = edit.dutyStatus === PERSONAL_CONVEYANCE_ID || edit.dutyStatus === YARD_MOVE_ID;
@@ -115,6 +119,21 @@ export class Paperwork {
       const dutyStatus = this.random.pick([OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID] as const);
       this.enterEdit(crew, driverId, { ...edit, dutyStatus });
     }
+  }
+
+  /** He goes on in the status that he gives it; but nobody drives on who has parked. */
+  private editUpToNow(crew: Crew, driverId: number, startMs: number): void {
+    const mayMove = crew.truckId !== undefined && !crew.isTeam;
+    const dutyStatus = this.random.pick(mayMove ? [...EDITED, DRIVING_ID, DRIVING_ID, DRIVING_ID] : EDITED.slice(0, 3));
+    const nowMs = worldNowMs();
+    const endMs = crew.app.select(selectGlobalNowMsWithSecondsPrecision);
+    this.enterEdit(crew, driverId, { startMs, endMs, dutyStatus });
+    const trip = this.ledger.tripsOf(driverId).at(-1);
+    const parkedMs = trip?.vehicleId === crew.truckId ? (trip?.endMs ?? 0) : 0;
+    const hasJustParked = dutyStatus === DRIVING_ID && nowMs - parkedMs < STOP_MS;
+    if (hasJustParked)
+      this.ledger.addEdit(driverId, { startMs: Math.max(startMs, parkedMs), endMs, dutyStatus: ON_DUTY_ID });
+    this.ledger.addStatus(driverId, nowMs, hasJustParked ? ON_DUTY_ID : dutyStatus);
   }
 
   private enterEdit({ app }: Crew, driverId: number, edit: Edit): void {

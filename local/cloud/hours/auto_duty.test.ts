@@ -404,6 +404,27 @@ test('driving after he left is not his, also when the cloud hears late that he l
   expect(statuses()).toEqual([]);
 });
 
+test('nor does he drive on after a later session, once the cloud hears when an earlier one ended', () => {
+  const held = hoursOf(driverId).sessions;
+  const [session] = held.slice(-1);
+  if (!session) return expect.unreachable();
+  const later = { ...session, sessionUuid: 'later', startMs: atMinute(5), endMs: atMinute(10) };
+  const endFirstAt = (minute: number) =>
+    changeHours(driverId, () => ({ sessions: [...held.slice(0, -1), { ...session, endMs: atMinute(minute) }, later] }));
+  pass(6);
+  truckLevers.driveTruck({ vehicleId });
+  endFirstAt(5);
+  pass(20);
+  const recorded = [
+    [6, Driving],
+    [10, OnDuty],
+  ];
+  expect(statuses()).toEqual(recorded);
+  endFirstAt(3);
+  pass(20);
+  expect(statuses()).toEqual(recorded);
+});
+
 test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, to status %d', (dutyStatus) => {
   addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
   pass(5);
@@ -452,6 +473,40 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   endSessionAt(driverId, atMinute(4));
   pass(10);
   expect(statuses()).toEqual(expected);
+});
+
+test('nor has the engine that somebody else has started ended his personal conveyance', () => {
+  pass(1);
+  addDriverLog(driverId, { logAtMs: atMinute(1), dutyStatus: PersonalConveyance });
+  driveAndPark();
+  truckLevers.driveTruck({ vehicleId });
+  pass(1);
+  expect(statuses().at(-1)).toEqual([21, Driving]);
+  endSessionAt(driverId, atMinute(15));
+  pass(1);
+  expect(statuses()).toEqual([[1, PersonalConveyance]]);
+  expect(hoursOf(driverId).autoDutyEvents).toEqual([]);
+});
+
+test('who takes back his personal conveyance up to now, before his stop is known, has driven until there', () => {
+  truckLevers.driveTruck({ vehicleId });
+  pass(2);
+  addDriverLog(driverId, { logAtMs: atMinute(2), dutyStatus: PersonalConveyance });
+  pass(8);
+  truckLevers.stopTruck({ vehicleId });
+  pass(2);
+  edit(2, 12, Driving);
+  addDriverLog(driverId, { logAtMs: atMinute(12), dutyStatus: Driving });
+  pass(10);
+  truckLevers.driveTruck({ vehicleId });
+  pass(1);
+  expect(statuses()).toEqual([
+    [0, Driving],
+    [2, Driving],
+    [10, OnDuty],
+    [12, OnDuty],
+    [22, Driving],
+  ]);
 });
 
 test('a status that comes late passes the edits that were made since, and is there once they end', () => {

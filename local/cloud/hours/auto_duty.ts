@@ -5,6 +5,7 @@
  */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
@@ -28,12 +29,12 @@ import { drivenVehicleIds } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
-import { recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
+import { dropEvents, recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
 import { hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
-import { coveredLogsOf, openLog } from './log_edits.ts';
-import { isOpenAt, logsFrom } from './log_lookups.ts';
+import { coveredLogsOf, openLog, withChoicesEndedByStops } from './log_edits.ts';
+import { logsFrom } from './log_lookups.ts';
 import { takeLostDriving, tellWhoHasLostDriving } from './lost_driving.ts';
 import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
@@ -132,7 +133,7 @@ function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: 
   const hasPersonalLimit = options.CanadaEldMandateEnabled && options.PcDailyDistanceLimitEnabled;
   const fromMs = findCountStartMs(session, newsFromMs);
   const opened = openLog(driverId, fromMs);
-  const { hosLogs } = opened;
+  const hosLogs = withChoicesEndedByStops(driverId, opened.hosLogs, fromMs);
   const lastMs = Math.min(untilMs, (session.endMs || Infinity) - 1);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(hosLogs, fromMs, lastMs);
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
@@ -196,19 +197,25 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
   };
 }
 
-/** The cloud hears late that he left the vehicle, or lost it: what was recorded in his name since was somebody else's driving. */
+/** The cloud hears late that he left the vehicle, or lost it: what it has recorded in his name since is about somebody else. */
 function dropRecordedAfterEnd(session: VehicleAssignment): void {
   const { driverId, vehicleId, endMs } = session;
   if (!endMs) return;
-  const { sessions } = hoursOf(driverId);
+  const others = hoursOf(driverId).sessions.filter(
+    ({ isPassenger, sessionUuid }) => !isPassenger && sessionUuid !== session.sessionUuid,
+  );
+  // His driving may have ended with another session: that entry is its last one.
+  const isOfOther = (atMs: number, held: VehicleAssignment) =>
+    containsMs({ startMs: held.startMs, endMs: held.endMs || Infinity }, atMs, true);
   const opened = openLog(driverId, endMs);
-  const isStray = (log: HosLog) =>
-    log.logAtMs >= endMs &&
+  const isStray = ({ logAtMs, logType = 0, ...log }: HosLog) =>
+    logAtMs >= endMs &&
     log.vehicleId === vehicleId &&
-    isRecordedLogType(log.logType ?? 0) &&
-    !sessions.some((held) => held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, log.logAtMs));
-  const own = opened.hosLogs.filter((log) => !isStray(log));
-  recordLogs(session, opened, own.length < opened.hosLogs.length ? own : opened.hosLogs);
+    (isRecordedLogType(logType) || logType === LOG_TYPE.IMPLICIT_ENGINE_RESTART) &&
+    !others.some((held) => held.vehicleId === vehicleId && isOfOther(logAtMs, held));
+  const hosLogs = opened.hosLogs.filter((log) => !isStray(log));
+  recordLogs(session, opened, hosLogs.length < opened.hosLogs.length ? hosLogs : opened.hosLogs);
+  dropEvents(driverId, ({ timeMs }) => timeMs >= endMs && !others.some((held) => isOfOther(timeMs, held)));
 }
 
 function lastEntryIdOf(driverId: number): number {

@@ -122,6 +122,13 @@ export function autoDutyEventsOf(driverId: number): readonly AutoDutyEvent[] {
   return events.sort((a, b) => a.timeMs - b.timeMs);
 }
 
+export function dropEvents(driverId: number, isDropped: (event: AutoDutyEvent) => boolean): void {
+  setEvents(
+    driverId,
+    hoursOf(driverId).autoDutyEvents.filter((event) => !isDropped(event)),
+  );
+}
+
 function setEvents(driverId: number, events: readonly AutoDutyEvent[]): void {
   const autoDutyEvents = events.toSorted((a, b) => a.timeMs - b.timeMs);
   if (!deepEquals(autoDutyEvents, hoursOf(driverId).autoDutyEvents)) changeHours(driverId, () => ({ autoDutyEvents }));

@@ -19,7 +19,7 @@ import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_drivi
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { motionChangesOf } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
@@ -213,17 +213,10 @@ function withEdit(logs: Logs, made: MadeEdit): Logs {
   const owner = ownerOf(made.driverId);
   switch (made.kind) {
     case 'own': {
-      // With an edit up to now he has chosen the status in which he goes on.
-      const isChosenWithIt = ({ logAtMs, createdAtMs = 0 }: HosLog) =>
-        logAtMs === made.endMs && createdAtMs >= made.arrivedAtMs;
-      const chosen = logs.find((log) => isLogInForce(log) && isChosenWithIt(log));
-      const { dutyStatus, createdAtMs, startMs } = made.edit;
-      const stopMs = dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, made.driverId, made.endMs) : undefined;
-      const endMs = stopMs ?? made.endMs;
-      if (endMs <= startMs && stopMs !== undefined) return logs;
-      return withRangeEdited(logs, { ...made.edit, endMs }).map((log) =>
-        chosen?.logAtMs === log.logAtMs ? chosen : log,
-      );
+      const chosen = logs.find((log) => isLogInForce(log) && isChosenWith(made, log));
+      return partsAtStop(made.edit)
+        .reduce(withRangeEdited, logs)
+        .map((log) => (chosen?.logAtMs === log.logAtMs ? chosen : log));
     }
     case 'accepted': {
       const lost = findLostDriving(made);
@@ -242,15 +235,41 @@ function outside<Range extends TimeRange>(range: Range, lost: readonly TimeRange
   return cutMultipleRangesFromTimeRanges([range], lost.toSorted(byStart), (part) => part).remaining;
 }
 
+/** With an edit up to now he has chosen the status in which he goes on. */
+function isChosenWith({ endMs, arrivedAtMs }: MadeEdit, { logAtMs, createdAtMs = 0 }: HosLog): boolean {
+  return logAtMs === endMs && createdAtMs >= arrivedAtMs;
+}
+
+/** An edit to driving ends at a stop that he couldn't know of: he was on duty from there on. */
+function partsAtStop(edit: DutyStatusRangeEdit): readonly DutyStatusRangeEdit[] {
+  const stopMs = findUnknownStop(edit);
+  if (stopMs === undefined) return [edit];
+  const standsFromMs = Math.max(edit.startMs, stopMs);
+  const standing = { ...edit, dutyStatus: ON_DUTY_ID, annotation: undefined, manualLocation: undefined };
+  return [
+    { ...edit, endMs: standsFromMs },
+    { ...standing, startMs: standsFromMs },
+  ].filter(({ startMs, endMs }) => startMs < endMs);
+}
+
+/** Nor does he drive on after such a stop, where the edit was up to now. `logs` are those under the edits. */
+export function withChoicesEndedByStops(driverId: number, logs: Logs, fromMs: number): Logs {
+  const ended = editedLogs
+    .find(driverId)
+    ?.edits.filter((made) => made.kind === 'own' && made.endMs >= fromMs && findUnknownStop(made.edit) !== undefined);
+  const isEnded = (log: HosLog) => log.dutyStatus === DRIVING_ID && ended?.some((made) => isChosenWith(made, log));
+  return logs.some(isEnded) ? logs.map((log) => (isEnded(log) ? { ...log, dutyStatus: ON_DUTY_ID } : log)) : logs;
+}
+
 /**
- * A stop is known five minutes after it. An edit to driving that was made before, and comes later, only went on with the driving
- * that it has ended.
+ * A stop is known five minutes after it. An edit to driving that he made before only went on with what it has ended. A phone has
+ * the edit in its log, and finds it there: `findEditsUpToNow`.
  */
-export function findStopUnknownAt(createdAtMs: number, driverId: number, endMs: number): number | undefined {
+function findUnknownStop({ driverId, dutyStatus, endMs, createdAtMs }: DutyStatusRangeEdit): number | undefined {
+  if (dutyStatus !== DRIVING_ID) return undefined;
   const session = hoursOf(driverId).sessions.findLast((held) => !held.isPassenger && isOpenAt(held, endMs - 1));
   if (!session || !isRegulated(session.vehicleId) || hoursSettingsOf(driverId).eldExempt) return undefined;
-  const changes = motionChangesOf(session.vehicleId, worldNowMs());
-  const last = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= endMs);
+  const last = motionChangesOf(session.vehicleId, worldNowMs()).findLast(({ ChangedAtMs }) => ChangedAtMs <= endMs);
   const isUnknown = last && !last.InMotion && createdAtMs - last.ChangedAtMs < STOP_MS;
   return isUnknown ? last.ChangedAtMs : undefined;
 }

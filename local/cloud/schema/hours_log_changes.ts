@@ -1,9 +1,7 @@
-import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { withDaysToCertify } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
-import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { assertIsOnDevice, assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -11,7 +9,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
-import { enterEdit, findStopUnknownAt } from '../hours/log_edits.ts';
+import { enterEdit } from '../hours/log_edits.ts';
 import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs } from '../hours/logs.ts';
 import {
@@ -50,20 +48,9 @@ export const resolvers = {
       const { driverID: driverId, startMs } = input;
       assertMayActFor(driverId, asker);
       if (input.endMs < startMs) throw new Refusal('The range ends before it starts', 'invalid');
-      const [untilMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
-      if (untilMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
+      const [endMs, createdAtMs] = [notAfterNow(input.endMs, asker), notAfterNow(input.createdAtMs, asker)];
+      if (endMs < startMs) throw new Refusal('The range has not begun yet', 'invalid');
       const dutyStatus = readDutyStatus(input.dutyStatus);
-      const unknownStopMs = dutyStatus === DRIVING_ID ? findStopUnknownAt(createdAtMs, driverId, untilMs) : undefined;
-      if (unknownStopMs !== undefined) {
-        standSince(
-          driverId,
-          { startMs: Math.max(startMs, unknownStopMs), endMs: untilMs },
-          createdAtMs,
-          phoneOf(asker),
-        );
-        if (unknownStopMs <= startMs) return true;
-      }
-      const endMs = unknownStopMs ?? untilMs;
       const owner = ownerOf(driverId);
       const hasEnableEditingPreviouslyUnassignedTime = Boolean(
         flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime,
@@ -85,7 +72,6 @@ export const resolvers = {
       const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
       const day = { timezone, hosDayStartHour: eldDayStartHour };
       if (
-        unknownStopMs === undefined &&
         !shouldRevertToOriginalDutyStatus({ ...day, endMs, nowMs: createdAtMs }) &&
         !goesOnWithRecordedDriving(hoursOf(driverId).hosLogs, edit)
       ) {
@@ -123,26 +109,6 @@ export const resolvers = {
     },
   },
 } satisfies Resolvers;
-
-/** He has taken back what an earlier edit of his had made of that time, and has chosen to go on with the driving. */
-function standSince(driverId: number, stretch: TimeRange, createdAtMs: number, phone: string): void {
-  const logs = hoursOf(driverId).hosLogs;
-  if (statusAt(logs, stretch.endMs - 1) !== ON_DUTY_ID) {
-    const edit = {
-      ...ownerOf(driverId),
-      ...stretch,
-      dutyStatus: ON_DUTY_ID,
-      createdAtMs,
-      hasEnableEditingPreviouslyUnassignedTime: false,
-    };
-    enterEdit(driverId, { kind: 'own', ...stretch, edit }, byDriverAt(createdAtMs), phone);
-  }
-  if (statusAt(logs, stretch.endMs) === DRIVING_ID) {
-    // As a change it has the driving since recorded anew.
-    const logType = LOG_TYPE.EXPLICIT_RANGE_END | LOG_TYPE.EXPLICIT_DUTY_CHANGE;
-    addDriverLog(driverId, { logAtMs: stretch.endMs, dutyStatus: ON_DUTY_ID, logType });
-  }
-}
 
 function phoneOf({ session }: Asker): string {
   return session.phone ?? session.id;

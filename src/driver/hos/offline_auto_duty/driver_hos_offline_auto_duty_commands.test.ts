@@ -154,7 +154,7 @@ function acceptOfficeEdit(app: DriverApp): void {
 }
 
 test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>([
-  ['his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty]],
+  ['his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
   ['the same without a network', false, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
   ['his own, taken back at once', true, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
   ['the same without a network', false, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
