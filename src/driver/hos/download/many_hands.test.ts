@@ -140,8 +140,8 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     await editLog(old, { startMs: hour(21), endMs: hour(23) }, SLEEPER_ID);
     answer(next, story, true);
     await next.untilSent();
-    // Her own entry was made before she accepted, but it comes later: it stands.
-    expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/ON 20:00, SB 21:00, OFF 23:00$/) });
+    // She accepted after she had made her own, though that comes later.
+    expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/ON 20:00, SB 22:00, OFF 23:00$/) });
   },
 
   async 'an edit that comes late leaves what she has said since of the same hours'() {
