@@ -856,3 +856,22 @@ test('a trailer that he has taken over is inspected by him, whatever the one bef
   await untilSettled(app);
   expect((await doInWizard(app, driverExecuteNextWizardNode({}))).alert).toBe('wizard-stepMustBeCompleted');
 });
+
+test('of a team one inspects the trailer for both', async () => {
+  const app = await startOnRoute([{ name: 'performTrailerDvirV2', requisiteCondition: 'hasCreatedTrailerDvir' }]);
+  await app.addCoDriver('maria');
+  pressTrailer(app, 'Flatbed 2');
+  app.dispatch(driverPressAssignmentsDone());
+  await untilSettled(app);
+  await comeTo(app, southBend);
+  while (app.alert) app.press();
+  await doInWizard(app, driverResumeWizard(home));
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
+  await app.pass(5000);
+  await openDvirForm(app, 1);
+  await signDvirForm(app, 'safe');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.rosa));
+  await app.pass(5000);
+  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'performTrailerDvirV2' });
+  expect(await doInWizard(app, driverExecuteNextWizardNode({}))).toEqual(atHome);
+});

@@ -1,6 +1,6 @@
 /** Whether the driver has done what a wizard's inspection step asks of him. */
 
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
@@ -20,24 +20,24 @@ const selectStepStartedAtMs = createSelector(
   (startedAtMs) => startedAtMs ?? 0,
 );
 
-/** The one who hands a truck or a trailer on may sign his last report only then. */
-const selectOwnDvirs = createSelector(
-  'selectDriverDvirWizardOwnDvirs',
+/** In a team one inspects for both. Whoever hands a truck or a trailer on to them may sign his last report only then. */
+const selectTeamDvirs = createSelector(
+  'selectDriverDvirWizardTeamDvirs',
   selectDriverDvirs,
-  selectDriverCurrentDriverId,
-  (entries, driverId) => entries.filter(({ authorDriverId }) => authorDriverId === driverId),
+  selectDriverIdsOnPhone,
+  (entries, driverIds) => entries.filter(({ authorDriverId }) => driverIds.includes(authorDriverId)),
 );
 
 export const selectDriverHasCreatedNewVehicleDvir = createSelector(
   'selectDriverHasCreatedNewVehicleDvir',
-  selectOwnDvirs,
+  selectTeamDvirs,
   selectStepStartedAtMs,
   (entries, startedAtMs) => entries.some(({ vehicleId, logAtMs }) => vehicleId !== 0 && logAtMs > startedAtMs),
 );
 
 export const selectDriverHasCreatedNewTrailerDvir = createSelector(
   'selectDriverHasCreatedNewTrailerDvir',
-  selectOwnDvirs,
+  selectTeamDvirs,
   selectStepStartedAtMs,
   selectDriverSignedInTrailerNames,
   (entries, startedAtMs, names) =>
@@ -60,7 +60,10 @@ export function inspectedInStep(node: WizardNode | undefined): Inspected | undef
 
 /** How often he has inspected what he has with him now, by reports signed since then. A truck's report does for no trailer. */
 export function countInspectionsSince(state: RootState, sinceMs: number, inspected: Inspected): number {
-  const own = selectOwnDvirs(state).filter(({ logAtMs }) => logAtMs > sinceMs);
+  const driverId = selectDriverCurrentDriverId(state);
+  const own = selectDriverDvirs(state).filter(
+    ({ authorDriverId, logAtMs }) => authorDriverId === driverId && logAtMs > sinceMs,
+  );
   if (inspected === 'vehicle') return own.filter(({ vehicleId }) => vehicleId !== 0).length;
   const names = selectDriverSignedInTrailerNames(state);
   const countOf = (name: string) =>
