@@ -152,6 +152,7 @@ export const doors: Readonly<Record<string, string>> = {
   'src/driver/roadside_inspection/lock/lock_screen_selectors.ts': 'alerts wait behind the lock',
   'src/driver/routes/driver_route_selectors.ts': 'alerts and updates wait on some pages',
   'src/driver/trailers/trailer_log_selectors.ts': 'the daily log names the trailers',
+  'src/driver/vehicles/vehicle_pages_actions.ts': 'who joins a team whose driver stays away is asked for the truck',
   'src/fleet/map/map_actions.ts': 'a change of organization resets the map',
   'src/fleet/video_retrieval/list/fleet_safety_video_retrieval_tab_component.tsx':
     'the safety inbox has a tab for retrieved videos',

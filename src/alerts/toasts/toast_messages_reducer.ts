@@ -1,12 +1,13 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { GlobalToastMessageManagerState, ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { forgetLostChangesCommand } from '#connection/queues/lost_changes_commands.ts';
+import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
 import {
   globalChangeNotSaved,
   globalChangesLost,
   globalChangesRefused,
+  globalRefusalsSettled,
 } from '#connection/queues/pending_actions_actions.ts';
-import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -23,11 +24,13 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
   if (globalCreateToastMessage.guard(action)) return { toastMessages: [...state.toastMessages, action.payload] };
   if (globalRemoveToastMessage.guard(action)) {
     const left = without(state, ({ id }) => id === action.payload);
+    if (action.payload === CHANGES_REFUSED_TOAST_ID) return withActions(left, globalRefusalsSettled());
     return action.payload === CHANGES_LOST_TOAST_ID ? withSilentSideEffect(left, forgetLostChangesCommand) : left;
   }
+  if (globalRefusalsSettled.guard(action)) return without(state, ({ id }) => id === CHANGES_REFUSED_TOAST_ID);
   if (globalResetStateOnSignout.guard(action)) return without(state, ({ endsWithSession }) => endsWithSession === true);
   if (globalChangesRefused.guard(action)) {
-    const refused = action.payload.filter(({ queueId }) => !queuesOfThePhone.includes(queueId));
+    const refused = action.payload.filter((change) => !isMadeByPhone(change));
     if (refused.length === 0 || state.toastMessages.some(({ id }) => id === CHANGES_REFUSED_TOAST_ID)) return state;
     // Who comes back may hear of many at once.
     const madeAtMs = Math.min(...refused.map((change) => change.triggeringSourceAction.meta.happenedAtMs));
@@ -36,7 +39,7 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
     // It is told once, minutes after the phone was last in anybody's hand.
     return withActions(state, globalCreateToastMessage({ ...toast, endsWithSession: true }));
   }
-  if (globalChangeNotSaved.guard(action) && !queuesOfThePhone.includes(action.payload.queueId)) {
+  if (globalChangeNotSaved.guard(action) && !isMadeByPhone(action.payload)) {
     if (state.toastMessages.some(({ id }) => id === NOT_SAVED_TOAST_ID)) return state;
     const title = { id: 'reusable-message-changeNotSaved' };
     const toast = { id: NOT_SAVED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };

@@ -8,32 +8,22 @@ import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selecto
 import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
 import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
 import {
   selectGlobalPendingActionsQueues,
   selectGlobalPendingActionsState,
 } from '#connection/queues/pending_actions_selectors.ts';
 import type { PendingActionQueue } from '#connection/queues/pending_actions_state.ts';
-import { queuesOfThePhone } from '#connection/queues/queue_constants.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
-import type { MutationName } from '#documents/operations.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { isFiniteNumber, restoreTable } from '#frame/persistence/restored_values.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** By whoever made them ("driver:1000"): the time of his first one. */
 type ChangesByAuthor = Readonly<Record<string, number>>;
-
-/** In the other queues, too, there are some that nobody has entered. */
-const recordsOfThePhone: readonly string[] = [
-  'BrixDriverClearTimingMalfunction',
-  'BrixDriverRecordDataRecordingMalfunction',
-  'BrixDriverRecordTimingMalfunction',
-  'BrixDriverViewedCarrierAssignment',
-  'BrixOperatingZoneChangedPromptShownToDriver',
-] satisfies MutationName[];
 
 function readNote(hint: 'waitingChanges' | 'lostChanges'): ChangesByAuthor {
   try {
@@ -48,15 +38,14 @@ function leaveNote(hint: 'waitingChanges' | 'lostChanges', changes: ChangesByAut
   if (text !== (readStartHint(hint) ?? '{}')) leaveStartHint(hint, text);
 }
 
-function isAwaited({ mutation, cookieMetadata, isOvertaken }: AnyPendingAction): boolean {
-  return !isOvertaken && !cookieMetadata.principal.isVisit && !recordsOfThePhone.includes(mutation.mutation);
+function isAwaited(change: AnyPendingAction): boolean {
+  return !change.isOvertaken && !change.cookieMetadata.principal.isVisit && !isMadeByPhone(change);
 }
 
 /** Also what is on its way: on a weak network it may be for hours, and may never arrive. */
 function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>): ChangesByAuthor {
   const waiting: Record<string, number> = {};
-  for (const [queueId, { queue }] of Object.entries(queues)) {
-    if (queuesOfThePhone.includes(queueId)) continue;
+  for (const { queue } of Object.values(queues)) {
     for (const change of queue.filter(isAwaited)) {
       const author = getPrincipalIdForPrincipal(change.cookieMetadata.principal);
       const madeAtMs = change.triggeringSourceAction.meta.happenedAtMs;

@@ -1,6 +1,6 @@
 import type { CookieMetadata } from '#accounts/principals.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
-import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
+import { queuesOfThePhone, REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -33,8 +33,10 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly triedBefore?: string;
   /** How often it was sent past an earlier one of the same that had been refused, and got no answer: it may have arrived. */
   readonly unansweredTries?: number;
-  /** Whoever made it has been told that it was refused. */
+  /** Whoever made it has read that it was refused. */
   readonly isRefusalTold?: true;
+  /** In this run he has been shown it. It isn't restored: a phone is often closed before anybody has looked at it. */
+  readonly isRefusalShown?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;
@@ -47,6 +49,20 @@ export interface SucceededPendingAction extends AnyPendingAction {
 /** The backend itself has refused it again and again. It is still tried, but whoever made it has to know. */
 export function isRefused({ refusalCount = 0 }: AnyPendingAction): boolean {
   return refusalCount >= REFUSALS_UNTIL_OTHERS_PASS;
+}
+
+/** In the queues of what people enter, too, there are some that nobody has entered. */
+const recordsOfThePhone: readonly string[] = [
+  'BrixDriverClearTimingMalfunction',
+  'BrixDriverRecordDataRecordingMalfunction',
+  'BrixDriverRecordTimingMalfunction',
+  'BrixDriverViewedCarrierAssignment',
+  'BrixOperatingZoneChangedPromptShownToDriver',
+] satisfies MutationName[];
+
+/** Nobody is told what becomes of it: he would look in vain for what he has entered. */
+export function isMadeByPhone({ queueId, mutation }: AnyPendingAction): boolean {
+  return queuesOfThePhone.includes(queueId) || recordsOfThePhone.includes(mutation.mutation);
 }
 
 /** As they were made, which replays have to follow: in a queue, one that can't go steps behind the others. */

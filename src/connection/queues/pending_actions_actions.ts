@@ -4,7 +4,12 @@ import type { AnyPendingAction, PendingAction } from '#connection/queues/pending
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Action, StateWrappedAction } from '#core/store/actions.ts';
-import { makeActionCreator, makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import {
+  makeActionCreator,
+  makePayloadlessActionCreator,
+  makeSimpleActionCreator,
+  makeStateWrappedActionCreator,
+} from '#core/store/actions.ts';
 import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
@@ -72,6 +77,9 @@ export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('G
 
 /** The backend has refused a change of somebody on the phone for so long that the others go first. */
 export const globalChangesRefused = makeSimpleActionCreator<readonly AnyPendingAction[]>('GLOBAL_CHANGES_REFUSED');
+
+/** Whoever was told of them has closed the message, or all have been accepted after all. */
+export const globalRefusalsSettled = makePayloadlessActionCreator('GLOBAL_REFUSALS_SETTLED');
 
 /** Somebody on the phone has made changes that were gone before they could be sent. The payload: when the first was made. */
 export const globalChangesLost = makeSimpleActionCreator<number>('GLOBAL_CHANGES_LOST');

@@ -1,7 +1,7 @@
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { isRefused } from '#connection/queues/pending_action_types.ts';
+import { isMadeByPhone, isRefused } from '#connection/queues/pending_action_types.ts';
 import type {
   MutationDocument,
   PendingActionQueue,
@@ -40,15 +40,37 @@ export function areAllEmpty({ queues }: PendingActionsState): boolean {
 
 export function findUntoldRefusals({ queues }: PendingActionsState): readonly AnyPendingAction[] {
   return Object.values(queues).flatMap(({ queue }) =>
-    queue.filter((change) => isRefused(change) && !change.isRefusalTold),
+    queue.filter((change) => isRefused(change) && !change.isRefusalTold && !change.isRefusalShown),
   );
 }
 
-export function withRefusalTold(state: PendingActionsState, { queueId, uuid }: AnyPendingAction): PendingActionsState {
+export function withRefusalShown(state: PendingActionsState, { queueId, uuid }: AnyPendingAction): PendingActionsState {
   const { queue } = queueOf(state, queueId);
   return withQueue(state, queueId, {
-    queue: queue.map((change) => (change.uuid === uuid ? { ...change, isRefusalTold: true } : change)),
+    queue: queue.map((change) => (change.uuid === uuid ? { ...change, isRefusalShown: true } : change)),
   });
+}
+
+export function hasRefusalsShown({ queues }: PendingActionsState): boolean {
+  return Object.values(queues).some(({ queue }) =>
+    queue.some((change) => change.isRefusalShown && !isMadeByPhone(change)),
+  );
+}
+
+/** What was shown has been read, or has gone with him who should have read it. */
+export function withoutRefusalsShown(state: PendingActionsState, isRead: boolean): PendingActionsState {
+  const concerned = Object.entries(state.queues).filter(([, { queue }]) => queue.some((one) => one.isRefusalShown));
+  return concerned.reduce(
+    (left, [queueId, { queue }]) =>
+      withQueue(left, queueId, {
+        queue: queue.map((change) => {
+          const { isRefusalShown, ...others } = change;
+          if (!isRefusalShown) return change;
+          return isRead ? { ...others, isRefusalTold: true } : others;
+        }),
+      }),
+    state,
+  );
 }
 
 /** Gives the changes of one user to another. */

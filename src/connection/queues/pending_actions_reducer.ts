@@ -30,6 +30,7 @@ import {
   globalFlushPendingActionQueues,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
+  globalRefusalsSettled,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
 import {
@@ -47,13 +48,15 @@ import {
   findDocument,
   findUntoldRefusals,
   findUploadingQueue,
+  hasRefusalsShown,
   joinDocuments,
   queueOf,
   withAuthor,
   withEnqueued,
   withoutDocumentOf,
+  withoutRefusalsShown,
   withQueue,
-  withRefusalTold,
+  withRefusalShown,
 } from '#connection/queues/pending_actions_producers.ts';
 import type { PendingActionQueue, PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import {
@@ -128,7 +131,8 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     const told = withSilentSideEffect(resumed, tellOfLostChangesCommand);
     return findUntoldRefusals(state).length > 0 ? withSilentSideEffect(told, tellOfRefusalsCommand) : told;
   }
-  if (globalChangesRefused.guard(action)) return action.payload.reduce(withRefusalTold, state);
+  if (globalChangesRefused.guard(action)) return action.payload.reduce(withRefusalShown, state);
+  if (globalRefusalsSettled.guard(action)) return withoutRefusalsShown(state, true);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -148,7 +152,8 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   if (fleetGotCookie.guard(action)) return withAuthor(state, USER_BEFORE_UPDATE, FORGOTTEN_USER);
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);
   if (globalResetStateOnSignout.guard(action)) {
-    return action.payload.wasImpersonation ? withoutVisit(state) : state;
+    const left = withoutRefusalsShown(state, false);
+    return action.payload.wasImpersonation ? withoutVisit(left) : left;
   }
   return state;
 };
@@ -402,7 +407,8 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   const hasMore = remaining.length > 0;
   const principal = isSuccessful ? head.cookieMetadata.principal : undefined;
   const ended = hasEndedFlush ? { ...dequeued, flush: notFlushing } : dequeued;
-  const settled = isSuccessful ? withSilentSideEffect(ended, makeSeeToDownloadCommand(head)) : ended;
+  const told = head.isRefusalShown && !hasRefusalsShown(ended) ? withActions(ended, globalRefusalsSettled()) : ended;
+  const settled = isSuccessful ? withSilentSideEffect(told, makeSeeToDownloadCommand(head)) : told;
   if (!hasMore && !hasEndedFlush && !principal) return settled;
   return withSilentSideEffect(
     settled,

@@ -1,6 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -155,10 +156,9 @@ test('off duty at an offline sign-out arrives, though the choice of the truck is
   expect(statusAt(hoursOf(demoDrivers.tom).hosLogs, worldNowMs())).toBe(OFF_DUTY_ID);
 });
 
-test('who was away when his changes were refused hears of it once, when he is back', async () => {
+test('who was away when his changes were refused hears of it when he is back, until he has read it', async () => {
   const app = await startAsTom();
-  const errors = () =>
-    app.actions.filter(globalCreateToastMessage.guard).filter(({ payload }) => payload.icon === 'error').length;
+  const errors = () => app.select(selectGlobalToastMessages).filter(({ icon }) => icon === 'error');
   app.goOffline();
   const times = await setStatuses(app, 2);
   await app.signOut();
@@ -166,15 +166,32 @@ test('who was away when his changes were refused hears of it once, when he is ba
   app.goOnline();
   await app.signIn('maria');
   await app.pass(15 * MILLISECONDS_IN_MINUTE);
-  const whileAway = errors();
+  const shown = [errors().length];
   await app.signOut();
-  await app.signIn('tom');
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  const whenBack = errors();
-  await app.restart();
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  // It counts anew from each start.
-  expect([whileAway, whenBack, errors()]).toEqual([0, 1, 0]);
+  for (const goOn of [
+    () => app.signIn('tom'),
+    // The phone is closed before he has looked at it.
+    () => app.restart(),
+    () => app.signOut().then(() => app.signIn('tom')),
+    async () => app.dispatch(globalRemoveToastMessage(errors()[0]?.id ?? '')),
+    () => app.restart(),
+  ]) {
+    await goOn();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    shown.push(errors().length);
+  }
+  expect(shown).toEqual([0, 1, 1, 1, 0, 0]);
+});
+
+test('the message that a change was refused goes with its arrival', async () => {
+  const app = await startAsTom();
+  const toasts = () => app.select(selectGlobalToastMessages).filter(({ sticky }) => sticky);
+  refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
+  const atMs = setStatus(app, SLEEPER_ID);
+  await app.until(() => toasts().length > 0, 15 * MILLISECONDS_IN_MINUTE);
+  app.phone.http.answer = (request) => app.line.send(request);
+  await app.untilSent(5 * MILLISECONDS_IN_MINUTE);
+  expect([has('tom', atMs), toasts()]).toEqual([true, []]);
 });
 
 test.each([

@@ -9,7 +9,9 @@ import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { driverClaimDespiteMutex, driverConfirmPendingVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
@@ -101,9 +103,12 @@ test('who joins a driver whose session has just ended is shown in her place, and
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(app.select(selectDriverCurrentDriverId)).toBe(demoDrivers.tom);
   expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: true });
-  // She doesn't come back, and he drives on alone.
+  // She doesn't come back. He is asked for the truck, since what he drives would be recorded as hers.
   app.press('driver-prompt-notNow');
-  await claimVehicle(app, demoVehicles.truck22);
+  await app.pass(10);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
+  app.dispatch(driverConfirmPendingVehicle());
+  app.dispatch(driverClaimDespiteMutex('vehicle'));
   await app.until(() => !openSessionOf(demoDrivers.tom)?.isPassenger);
   expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: false });
 });

@@ -1,14 +1,30 @@
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverSteeringWheelDriver,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
+import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+
+/** He has joined as a passenger, and whoever was at the wheel stays away: his driving would be recorded as the other's. */
+function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
+  const vehicleId = selectDriverCurrentVehicleId(state);
+  if (!vehicleId || selectDriverSteeringWheelDriver(state)) return;
+  dispatch(navigateToVehiclePicker());
+  dispatch(driverPickVehicle(vehicleId));
+}
 
 /**
  * A team's session has ended, and one of them has begun a new one. The others haven't signed out, and would drive on
  * believing that their hours go up: they wait for them.
  */
 export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriver[]) =>
-  makeCommand('askLeftOutDriversCommand', async (_getState, dispatch) => {
+  makeCommand('askLeftOutDriversCommand', async (getState, dispatch) => {
     for (const { name, username } of leftOut) {
       dispatch(
         globalEnqueueBigButtonBlockingAlert({
@@ -16,7 +32,11 @@ export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriv
           subtitle: name || username,
           buttons: [
             { label: { id: 'auth-label-signIn' }, color: 'primary', onPress: () => dispatch(driverSignInAgain()) },
-            { label: { id: 'driver-prompt-notNow' }, color: 'default' },
+            {
+              label: { id: 'driver-prompt-notNow' },
+              color: 'default',
+              onPress: () => askWhetherHeDrives(getState(), dispatch),
+            },
           ],
         }),
       );

@@ -32,7 +32,10 @@ import { DriverTeamDrivingDriverInfoComponent } from '#driver/team_driving/drive
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { navigateToDriverTeamDrivingAddPassengerPage } from '#navigation/navigate_to_driver_actions.ts';
+import {
+  navigateToDriverTeamDrivingAddPassengerPage,
+  navigateToVehiclePicker,
+} from '#navigation/navigate_to_driver_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';
 
@@ -50,6 +53,8 @@ interface Props extends ThemedProps, TranslateProps {
   readonly ssoConnectionName: string;
   readonly changeDriver: (request: SteeringWheelRequest) => void;
   readonly refuseWhileDriving: () => void;
+  /** Whoever is at the wheel isn't on this phone: it can only be taken with the vehicle. */
+  readonly chooseVehicle: () => void;
   readonly onViewAccount: (driverId: number) => void;
   readonly onAddPassenger: () => void;
   readonly onAddPassengerBySso: () => void;
@@ -68,7 +73,7 @@ function DriverTeamDrivingPage(props: Props) {
         orgId,
         oldDriverSessionUUID: steeringWheelSessionUuid,
       });
-    }
+    } else props.chooseVehicle();
   };
   return (
     <GlobalPageComponent testID="DriverTeamDrivingMembersPage">
@@ -137,6 +142,7 @@ export const DriverTeamDrivingPageComponent = makeConnectedComponent({
         primaryButtonText: { id: 'reusable-interjection-okSentenceCase' },
         dismissOnPressMask: true,
       }),
+    chooseVehicle: navigateToVehiclePicker,
     onViewAccount: driverChangeViewingDriverId,
     onAddPassenger: navigateToDriverTeamDrivingAddPassengerPage,
     onAddPassengerBySso: driverShowSsoWebviewForTeamDriving,

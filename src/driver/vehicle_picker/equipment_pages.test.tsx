@@ -7,7 +7,10 @@ import { AppProviders } from '#app/app_providers.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { DriverAssignmentsReviewPageComponent } from '#driver/assignments/pages/driver_assignments_review_page_component.tsx';
 import { selectDriverSteeringWheelDriverIsDriving } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
-import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverHosCurrentSteeringWheelDriverId,
+  selectDriverSteeringWheelDriver,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { DriverPinVehiclePageComponent } from '#driver/pinned_vehicle/driver_pin_vehicle_page_component.tsx';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
@@ -44,6 +47,7 @@ import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { trailers } from '../../../local/cloud/equipment/trailers.ts';
 import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
@@ -208,4 +212,17 @@ test('a team changes its driver, but not while he drives', async () => {
   press(`driver-team-set-as-driver-${dana}`);
   expect(app.alert).toMatchObject({ subtitle: { id: 'drivingTeam-label-stopDrivingToSwitch' } });
   expect(app.select(selectDriverHosCurrentSteeringWheelDriverId)).toBe(eli);
+});
+
+test('of a team whose session has ended the passenger, back alone, takes the wheel by choosing the truck', async () => {
+  const app = await signedIn('dana');
+  await confirmVehicle(app, truck21);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  endSession(lastSessionOf(app.line.id));
+  app.startCoDriverSignIn('eli');
+  await app.until((state) => !selectDriverSteeringWheelDriver(state));
+  show(app, KorvaneDriverPaths.teamDriving, <DriverTeamDrivingPageComponent />);
+  press(`driver-team-set-as-driver-${demoDrivers.eli}`);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehiclePicker);
 });
