@@ -44,11 +44,12 @@ export const queuesOfThePhone: readonly string[] = [
   QueueId.pushTokens,
 ];
 
-/** Each of their changes ends what a driver has filled in, of which the disk holds a draft until then. */
+/** Each of their changes ends what somebody has filled in, of which the disk holds a draft until then. */
 export const queuesOfDrafts: readonly string[] = [
   QueueId.driverDocuments,
   QueueId.driverDvirs,
   QueueId.driverTripsList,
+  QueueId.manualEntry,
 ];
 
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;

@@ -216,6 +216,20 @@ test('only what was typed replaces what a colleague has read since', async () =>
   expect(app.valueIn('Pressure')).toBe(133);
 });
 
+test('a reading that was sent right before the battery died doesn’t count as typed any more', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  app.submit();
+  await app.pass(MILLISECONDS_IN_SECOND);
+  expect(readingsOf('Pressure')).toMatchObject([{ doubleValue: 121 }]);
+  await app.kill();
+  await app.start();
+  await change(app, 'Pressure', { latest: { doubleValue: 131, units: 'PSI', atMs: worldNowMs() } });
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(131);
+});
+
 test('a reading has the backend’s time', async () => {
   const app = await startManualEntryApp();
   // To this tablet, the backend is a day and two hours ahead.
