@@ -15,13 +15,14 @@ export function storageKeyOf(key: string): string {
   return `STATE_${key}`;
 }
 
-/** What drivers are filling in, each under the name of its author, and the tasks that a stop still requires of them. */
+/** What people are filling in, each under the name of its author, and the tasks that a stop still requires of a driver. */
 const storedKeysOfBegunWork: readonly string[] = [
   'driverDocuments',
   'driverDvirDrafts',
   'driverMessages',
   'driverTripDrafts',
   'driverWizards',
+  'manualEntry',
 ];
 
 /** Beside the slices: the photos that the media library has still to deliver. */

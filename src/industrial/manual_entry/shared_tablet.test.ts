@@ -6,6 +6,7 @@ import {
   MILLISECONDS_IN_MINUTE,
   MILLISECONDS_IN_SECOND,
 } from '#core/time/time_constants.ts';
+import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import { selectManualEntrySelectedAssetSubmissionSimplified } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -82,6 +83,23 @@ test('another user starts clean, and each finds his own half-filled form again',
   app.submit();
   await app.untilSent();
   expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
+});
+
+test('a half-filled form outlives an update that clears the storage, and nobody else finds it', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  app.phone.storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'older');
+  await app.start();
+  const pressures: unknown[] = [];
+  for (const user of ['paul', 'ines'] as const) {
+    await app.signIn(user);
+    await app.switchTo(haulage);
+    await app.openForm(boiler);
+    pressures.push(app.valueIn('Pressure'));
+  }
+  expect(pressures).toEqual([118, 121]);
 });
 
 test('who has left the organization is told that her reading wasn’t accepted, until she has read it', async () => {
