@@ -15,11 +15,12 @@ import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_ty
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { isRange } from '#driver/hos/logs/log_type.ts';
-import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
+import { splitClaim, withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, DRIVING_STATES, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { motionChangesOf } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
@@ -30,7 +31,7 @@ import { isOpenAt, logInForceAt, vehicleOfLog } from './log_lookups.ts';
 import type { LogChange, OtherChange } from './logs.ts';
 import { asRecords, changeLogs, remarkThatGoesOn } from './logs.ts';
 import { measureDistancesSince } from './recorded_distances.ts';
-import { metersDriven } from './vehicle_readings.ts';
+import { logReadingsOf, metersDriven } from './vehicle_readings.ts';
 import { isRegulated } from './vehicle_sessions.ts';
 
 type Logs = readonly HosLog[];
@@ -70,7 +71,11 @@ const editedLogs = makeTable<EditedLog>('edited log');
 
 /** By driver: where he has claimed or accepted driving, and a session that arrived later says that it was another's. */
 export function listLostDriving(): readonly { readonly driverId: number; readonly lost: readonly TimeRange[] }[] {
-  return editedLogs.all().map(({ id, edits }) => ({ driverId: id, lost: edits.flatMap(findLostDriving) }));
+  const findLost = (made: MadeEdit) =>
+    made.kind === 'claim'
+      ? findClaimedDriving(made.driverId, made.segment).flatMap((part) => sessionsOfOthers(made.driverId, part))
+      : findLostDriving(made);
+  return editedLogs.all().map(({ id, edits }) => ({ driverId: id, lost: edits.flatMap(findLost) }));
 }
 
 function findLostDriving(made: MadeEdit): readonly TimeRange[] {
@@ -91,6 +96,16 @@ export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange
       const { hosLogs } = hoursOf(id);
       return cutAtLogs(stretch, hosLogs).filter(({ startMs }) => isInVehicle(logInForceAt(hosLogs, startMs)));
     });
+}
+
+/** Of what he claims or has claimed: what his log takes, as it is without his later edits. */
+export function findClaimedDriving(driverId: number, segment: VehicleStretch): readonly VehicleStretch[] {
+  const edits = editedLogs.find(driverId)?.edits ?? [];
+  const key = unassignedDrivingSegmentsKey(segment);
+  const place = edits.findIndex((made) => made.kind === 'claim' && unassignedDrivingSegmentsKey(made.segment) === key);
+  const later = new Set(place < 0 ? [] : edits.slice(place));
+  const { hosLogs } = openLog(driverId, segment.startMs, (made) => later.has(made));
+  return splitClaim(hosLogs, segment).claimed;
 }
 
 export function coveredLogsOf(driverId: number): Logs {
@@ -224,11 +239,27 @@ function withEdit(logs: Logs, made: MadeEdit): Logs {
       return withAcceptedEdits(logs, { ...made, edits }, owner);
     }
     case 'claim':
-      return outside(made.segment, findLostDriving(made)).reduce((claimed, part) => {
-        const gpsDistanceMeters = metersDriven(part.vehicleId, part) ?? 0;
-        return withClaimedDriving(claimed, part, owner, { gpsDistanceMeters });
-      }, logs);
+      return outside(made.segment, [...findLostDriving(made), ...findClaimedSince(made)]).reduce(
+        (claimed, part) =>
+          withClaimedDriving(claimed, part, owner, (driven) => ({
+            gpsDistanceMeters: metersDriven(driven.vehicleId, driven) ?? 0,
+          })),
+        logs,
+      );
   }
+}
+
+/** By others, of what this claim had left: it stays theirs, also where his log turns out to have had room for it. */
+function findClaimedSince({ driverId, arrivedAtMs, segment }: MadeEdit & { kind: 'claim' }): readonly TimeRange[] {
+  return editedLogs
+    .all()
+    .filter(({ id }) => id !== driverId)
+    .flatMap(({ edits }) => edits)
+    .flatMap((made) =>
+      made.kind === 'claim' && made.arrivedAtMs > arrivedAtMs && made.segment.vehicleId === segment.vehicleId
+        ? made.segment
+        : [],
+    );
 }
 
 function outside<Range extends TimeRange>(range: Range, lost: readonly TimeRange[]): readonly Range[] {
@@ -288,8 +319,15 @@ function withAcceptedEdits(logs: Logs, { edits, swapped }: AcceptedEdits, owner:
   );
   return edited.map((log) => {
     const edit = isLogInForce(log) && present.find(({ startMs }) => startMs === log.logAtMs);
-    return edit ? { ...log, originator: edit.originator } : log;
+    return edit ? { ...log, ...readingsOfAccepted(edit, log), originator: edit.originator } : log;
   });
+}
+
+/** What the vehicle drove with nobody signed in has its way nowhere else: nobody else is asked about it. */
+function readingsOfAccepted(edit: PendingCarrierEdit, { vehicleId = 0, logAtMs }: HosLog): Partial<HosLog> {
+  if (!makesHimDriver(edit) || DRIVING_STATES.includes(edit.currentStatusCode)) return {};
+  const gpsDistanceMeters = metersDriven(vehicleId, edit);
+  return gpsDistanceMeters ? { ...logReadingsOf(vehicleId, logAtMs), gpsDistanceMeters } : {};
 }
 
 function timeOf({ logAtMs }: HosLog): number {

@@ -8,6 +8,7 @@ import {
   cutMultipleRangesFromTimeRanges,
   timeRangeDuration,
   timeRangeEquals,
+  timeRangesOverlap,
 } from '#core/time/time_ranges.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
@@ -19,7 +20,7 @@ import { vehicles } from '../demo/vehicles.ts';
 import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { enterEdit, listAcceptedDriving } from './log_edits.ts';
+import { enterEdit, findClaimedDriving, listAcceptedDriving } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 const claims = makeTable<VehicleStretch & { readonly id: string; readonly driverId: number }>('claim of driving');
@@ -34,7 +35,7 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
   const moves = [...makeDemoMoves(vehicleId), ...driven];
   if (moves.length === 0) return [];
   const sessions = sessionsOfVehicle(vehicleId).filter(({ isPassenger }) => !isPassenger);
-  const assigned = [...sessions, ...claims.all().filter((claim) => claim.vehicleId === vehicleId)]
+  const assigned = sessions
     .map(({ startMs, endMs }) => ({ startMs, endMs: endMs || Infinity }))
     .sort((a, b) => a.startMs - b.startMs);
   // A traffic light doesn't end driving; a driver who signs in does.
@@ -49,7 +50,18 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
   }
   return segments
     .filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs))
+    .flatMap(withoutClaimedDriving)
     .flatMap(withoutAcceptedDriving);
+}
+
+/** After its traffic lights are bridged, as on the phone that claims a part of it. */
+function withoutClaimedDriving(segment: VehicleStretch): readonly VehicleStretch[] {
+  const claimed = claims
+    .all()
+    .filter((claim) => claim.vehicleId === segment.vehicleId && timeRangesOverlap(claim, segment))
+    .flatMap(({ driverId, vehicleId, startMs, endMs }) => findClaimedDriving(driverId, { vehicleId, startMs, endMs }))
+    .toSorted(byStart);
+  return cutMultipleRangesFromTimeRanges([segment], claimed, (part) => part).remaining;
 }
 
 /** Nobody else is asked about it. */
@@ -78,14 +90,16 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
 }
 
 export function claimSegment(driverId: number, segment: VehicleStretch): void {
-  if (!isUnassigned(segment)) return;
+  const id = unassignedDrivingSegmentsKey(segment);
+  // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
+  if (!isUnassigned(segment) || claims.find(id)?.driverId === driverId) return;
   const { startMs, endMs } = segment;
   enterEdit(
     driverId,
     { kind: 'claim', startMs, endMs, segment },
     { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
   );
-  claims.put({ ...segment, id: unassignedDrivingSegmentsKey(segment), driverId });
+  claims.put({ ...segment, id, driverId });
 }
 
 /** It stays in the report, for the next driver. */

@@ -1,3 +1,5 @@
+import { cutMultipleRangesFromTimeRanges } from '#core/time/time_ranges.ts';
+import { cutAtLogs } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
@@ -9,14 +11,42 @@ import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 const CLAIMED = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.UNASSIGNED_SEGMENT;
 
 /**
+ * Nobody drives two vehicles at once: what the device has recorded for him in another one stays his, and the rest of the segment
+ * nobody's.
+ */
+export function splitClaim<Segment extends VehicleStretch>(
+  logs: readonly HosLog[],
+  segment: Segment,
+): { readonly claimed: readonly Segment[]; readonly rest: readonly Segment[] } {
+  const drivenElsewhere = cutAtLogs(segment, logs).filter(({ startMs }) => {
+    const log = logInForceAt(logs, startMs);
+    return log && log.vehicleId !== segment.vehicleId && isRecordedDriving({ ...log, state: log.dutyStatus }, false);
+  });
+  const { remaining, removed } = cutMultipleRangesFromTimeRanges([segment], drivenElsewhere, (part) => part);
+  return { claimed: remaining, rest: removed };
+}
+
+/**
  * What a vehicle drove with nobody at its wheel is driving in the log of the one who claims it, after which he is in the
  * status that he had there. The cloud writes it too: the same logs come back where they hold the claim already.
  */
 export function withClaimedDriving(
   logs: readonly HosLog[],
+  segment: VehicleStretch,
+  owner: HosLogContext,
+  readingsOf: (part: VehicleStretch) => Partial<HosLog> = () => ({}),
+): readonly HosLog[] {
+  return splitClaim(logs, segment).claimed.reduce(
+    (changed, part) => withPartClaimed(changed, part, owner, readingsOf(part)),
+    logs,
+  );
+}
+
+function withPartClaimed(
+  logs: readonly HosLog[],
   { vehicleId, startMs, endMs }: VehicleStretch,
   owner: HosLogContext,
-  readings: Partial<HosLog> = {},
+  readings: Partial<HosLog>,
 ): readonly HosLog[] {
   const isClaim = ({ logAtMs, logType = 0 }: HosLog) =>
     logAtMs === startMs && hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT);

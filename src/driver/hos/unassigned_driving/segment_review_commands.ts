@@ -14,6 +14,9 @@ import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverCertificationTextTranslationKey } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
+import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
+import type { EditRefusalTexts } from '#driver/hos/graph_edit/graph_edit_constants.ts';
+import { splitClaim } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import {
   selectDriverHosCurrentDrivingSegmentClaimType,
   selectDriverHosCurrentlySelectedDrivingSegments,
@@ -37,6 +40,7 @@ import {
   mapUnassignedDrivingSegmentToGqlIgnoreHosUnassignedSegmentUpdate,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { UnassignedDrivingSegment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   selectDriverHosSettingsCanadaHosEnabled,
@@ -46,6 +50,12 @@ import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver
 import { selectDriverHasReviewOnDutyUnassignedSegments } from '#frame/feature_flags/driver_features_selectors.ts';
 import { translate } from '#localization/translate.ts';
 import { navigateToBulkAssignDrivingSegments } from '#navigation/navigate_to_driver_actions.ts';
+
+/** He was recorded in another vehicle all the while. */
+const DRIVEN_ELSEWHERE: EditRefusalTexts = {
+  title: 'hos-message-unableToEditDriveTime',
+  subtitle: 'hos-message-autoDutyLogsCannotBeEdited',
+};
 
 export const driverCreateUnassignedDrivingTimeAlertCommand = makeCommand(
   'driverCreateUnassignedDrivingTimeAlertCommand',
@@ -108,9 +118,15 @@ export const driverCreateUnassignedDrivingTimeConfirmationAlertCommand = makeCom
     const selection = readSelection(state);
     const groupId = selectDriverGroupId(state);
     if (!selection || !groupId) return;
+    const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(state)[selection.driverId] ?? {};
+    const segments = selection.segments.filter((segment) => splitClaim(hosLogs, segment).claimed.length > 0);
+    const numSegments = segments.length;
+    if (numSegments === 0) {
+      dispatch(enqueueEditRefusalAlert(DRIVEN_ELSEWHERE));
+      return;
+    }
     const claimType = selectDriverHosCurrentDrivingSegmentClaimType(state);
-    const numSegments = selection.segments.length;
-    askFirst(dispatch, () => driverSyncBulkAssignUnassignedSegments({ ...selection, groupId, claimType }), {
+    askFirst(dispatch, () => driverSyncBulkAssignUnassignedSegments({ ...selection, segments, groupId, claimType }), {
       title: {
         id:
           numSegments === 1

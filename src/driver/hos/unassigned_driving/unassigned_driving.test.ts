@@ -38,7 +38,7 @@ import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck17, truck22, truck23 } = demoVehicles;
-const { eli, maria, noah } = demoDrivers;
+const { eli, maria } = demoDrivers;
 
 /** Maria in a truck with three segments. */
 async function reviewTruck(): Promise<DriverApp> {
@@ -129,13 +129,13 @@ test('a segment that another driver has taken meanwhile is dropped from the clai
   const [first, ...others] = unassignedSegmentsOf(truck23);
   await holdUploadsFor(app, () => {
     claim(app, 3);
-    if (first) claimSegment(noah, first);
+    if (first) claimSegment(eli, first);
   });
   const sent = app.actions.filter((action) =>
     guardEnqueuePendingAction('BrixDriverHosAssignUnassignedSegments', action),
   );
   expect(sent.map(({ payload }) => payload.mutation.variables.segments.length)).toEqual([3, 2]);
-  expect([claimedBy(noah), claimedBy(maria)]).toEqual([[first?.startMs], others.map(({ startMs }) => startMs)]);
+  expect([claimedBy(eli), claimedBy(maria)]).toEqual([[first?.startMs], others.map(({ startMs }) => startMs)]);
 });
 
 test('what he has ignored he can still claim, from whatever page he confirms it; a repeat changes nothing', async () => {

@@ -1,5 +1,5 @@
 import { withDaysToCertify, withDriverLogs, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
-import { withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
+import { splitClaim, withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import { HosDrivingSegmentClaimType } from '#driver/hos/unassigned_driving/unassigned_driving_constants.ts';
 import type { SegmentsClaimed, SegmentsIgnored } from '#driver/hos/unassigned_driving/unassigned_driving_types.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
@@ -8,18 +8,22 @@ import {
   unassignedDrivingSegmentsKey,
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim: SegmentsClaimed): DriverHosEldState {
   if (!claim.orgId || !claim.groupId) return state;
-  const keys = new Set(claim.segments.map(unassignedDrivingSegmentsKey));
+  const hosLogs = state.stateByDriverId[claim.driverId]?.hosLogs ?? [];
+  const restByKey = new Map(
+    claim.segments.map((segment) => [unassignedDrivingSegmentsKey(segment), splitClaim(hosLogs, segment).rest]),
+  );
   // Only one of a team has driven them: the review of his co-driver, on the same phone, must not offer them again.
   return Object.keys(state.stateByDriverId).reduce(
     (next, id) =>
       withDriverState(next, Number(id), ({ unassignedDrivingSegments, ignoredHosTimeRanges }) => ({
-        unassignedDrivingSegments: without(unassignedDrivingSegments, keys),
+        unassignedDrivingSegments: withRests(unassignedDrivingSegments, restByKey),
         ...(Number(id) === claim.driverId &&
           claim.claimType === HosDrivingSegmentClaimType.IgnoredSegments && {
-            ignoredHosTimeRanges: without(ignoredHosTimeRanges, keys),
+            ignoredHosTimeRanges: without(ignoredHosTimeRanges, restByKey),
           }),
       })),
     withClaimsLogged(state, claim),
@@ -55,7 +59,23 @@ export function syncBulkIgnoreUnassignedSegments(
   });
 }
 
-function without<T>(byKey: Readonly<Record<string, T>>, keys: ReadonlySet<string>): Readonly<Record<string, T>> {
+/** What the claims leave is listed as the cloud will list it. */
+function withRests(
+  listed: DriverHosDriverState['unassignedDrivingSegments'],
+  restByKey: ReadonlyMap<string, readonly VehicleStretch[]>,
+): DriverHosDriverState['unassignedDrivingSegments'] {
+  const rests = Object.entries(listed).flatMap(([key, segment]) =>
+    (restByKey.get(key) ?? []).map(({ startMs, endMs }) => ({ ...segment, startMs, endMs, isSelected: false })),
+  );
+  const kept = without(listed, restByKey);
+  if (rests.length === 0) return kept;
+  return { ...kept, ...Object.fromEntries(rests.map((rest) => [unassignedDrivingSegmentsKey(rest), rest])) };
+}
+
+function without<T>(
+  byKey: Readonly<Record<string, T>>,
+  keys: Pick<ReadonlySet<string>, 'has'>,
+): Readonly<Record<string, T>> {
   const kept = Object.entries(byKey).filter(([key]) => !keys.has(key));
   return kept.length === Object.keys(byKey).length ? byKey : Object.fromEntries(kept);
 }

@@ -250,6 +250,11 @@ test.each([
     await untilMinute(noah, 50);
     await take(maria);
     expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 2, D 10, OFF 40');
+    const meters = hoursOf(demoDrivers.maria).hosLogs.reduce(
+      (sum, { logAtMs, gpsDistanceMeters = 0 }) => (logAtMs < firstStartMs() ? sum : sum + gpsDistanceMeters),
+      0,
+    );
+    expect(Math.round(meters / 1000)).toBe(44);
     noah.goOnline();
     await untilSettled(noah);
     await untilMinute(noah, 60);
