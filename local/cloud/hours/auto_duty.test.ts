@@ -18,6 +18,7 @@ import { certifyDay } from './charts.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
+import { statusAt } from './log_lookups.ts';
 import { authorOf, changeLogs } from './logs.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
@@ -526,6 +527,34 @@ test('a status that comes late passes the edits that were made since, and is the
   expect(statuses().at(-1)).toEqual([20, OffDuty]);
 });
 
+test('what comes late leaves two edits of the same time in their order', () => {
+  addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
+  pass(45);
+  edit(10, 40, OffDuty);
+  edit(12, 18, SleeperBerth);
+  addDriverLog(driverId, { logAtMs: atMinute(33), dutyStatus: SleeperBerth });
+  expect(statuses()).toEqual([
+    [0, OnDuty],
+    [10, OffDuty],
+    [12, SleeperBerth],
+    [18, OffDuty],
+    [40, SleeperBerth],
+  ]);
+});
+
+test('a status that comes late ends no driving that he has taken over', () => {
+  const codriverId = demoDrivers.eli;
+  truckLevers.driveTruck({ vehicleId });
+  pass(20);
+  truckLevers.stopTruck({ vehicleId });
+  pass(20);
+  certifyAll(codriverId);
+  proposeSwap(driverId, codriverId, { startMs: atMinute(0), endMs: atMinute(30) }, worldNowMs());
+  answerAll(codriverId);
+  addDriverLog(codriverId, { logAtMs: atMinute(10), dutyStatus: OffDuty });
+  for (const minute of [5, 15]) expect(statusAt(hoursOf(codriverId).hosLogs, atMinute(minute))).toBe(Driving);
+});
+
 test('what comes late takes no miles from driving that he has edited', () => {
   const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
   for (const minutes of [20, 5]) {
@@ -553,6 +582,9 @@ test('a remark that comes late, and goes on after an edit of the office, is his,
     ['Office', { username: expect.stringContaining('@') }, atMinute(30)],
     ['Lunch', { username: 'tom' }, atMinute(10)],
   ]);
+  // The same words in a status of their own are another remark.
+  addDriverLog(driverId, { logAtMs: atMinute(25), dutyStatus: SleeperBerth, annotation: 'Lunch' });
+  expect(newLogs().at(-1)?.notesUpdatedAtMs).toBe(atMinute(25));
 });
 
 /** What a stranger has driven in the other truck. */

@@ -130,13 +130,15 @@ export function openLog(
     return { hosLogs, close: (logs, change) => changeLogs(driverId, logs, change) };
   }
   const lifted = liftEdits(hosLogs, record, fromMs);
-  const opened = lifted.edits.filter((edit) => !isLater(edit)).reduce(layEdit, lifted);
+  // One of an hour that is long over is later too, where it was made over another that is.
+  const firstLater = lifted.edits.findIndex(isLater);
+  const opened = lifted.edits.slice(0, firstLater).reduce(layEdit, lifted);
   return {
     hosLogs: opened.hosLogs,
     close(logs, change) {
       // What an edit covers at once is a record too.
       const records = asRecords(driverId, opened.hosLogs, logs, change, [...hosLogs, ...record.covered]);
-      const closed = lifted.edits.filter(isLater).reduce(layEdit, { ...opened, hosLogs: records });
+      const closed = lifted.edits.slice(firstLater).reduce(layEdit, { ...opened, hosLogs: records });
       const { madeBy } = closed;
       changeLogs(driverId, closed.hosLogs, { ...change, madeBy }, [...records, ...record.covered]);
       editedLogs.put({ ...record, ...storedLayers(closed) });
@@ -307,10 +309,10 @@ function findUnknownStop({ driverId, dutyStatus, endMs, createdAtMs }: DutyStatu
 
 function withAcceptedEdits(logs: Logs, { edits, swapped }: AcceptedEdits, owner: HosLogContext): Logs {
   const inForce = logs.filter(isLogInForce);
-  // A swap is agreed on as a whole; another edit is cut where the status changes, and leaves recorded driving as it is.
+  // A swap is agreed on as a whole, whatever has come late into it; another edit leaves recorded driving as it is.
   const present = edits.flatMap((edit) =>
     edit.teamDriverSwapUuid
-      ? edit
+      ? cutAtLogs(edit, inForce).map((part) => ({ ...edit, ...part }))
       : makeCarrierEdits(inForce, edit, vehicleOfLog).map((part) => ({ ...part, originator: edit.originator })),
   );
   const edited = swapped.reduce(

@@ -9,7 +9,9 @@ import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { changedRanges } from '#driver/hos/logs/log_changes.ts';
+import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { drivers } from '../demo/drivers.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -116,9 +118,10 @@ export function asRecords(
   });
 }
 
-/** It is still that of the one who wrote it, and from then. */
-export function remarkThatGoesOn({ annotation }: HosLog, cut: HosLog | undefined): Remark | undefined {
-  if (!annotation || annotation !== cut?.annotation) return undefined;
+/** It is still that of the one who wrote it, and from then. With a new status he writes a new one, be it in the same words. */
+export function remarkThatGoesOn(log: HosLog, cut: HosLog | undefined): Remark | undefined {
+  if (!log.annotation || log.annotation !== cut?.annotation) return undefined;
+  if (cut.logAtMs < log.logAtMs && hasAttribute(log.logType ?? 0, LOG_TYPE.EXPLICIT_DUTY_CHANGE)) return undefined;
   return { originator: authorOf(cut), notesUpdatedAtMs: cut.notesUpdatedAtMs ?? cut.createdAtMs };
 }
 

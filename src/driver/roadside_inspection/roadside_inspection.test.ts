@@ -447,29 +447,35 @@ describe('the Canadian report', () => {
     expect(await readAll()).toEqual(online);
   });
 
-  test('what he drives without a network after a change of trucks is there, with its distance', async () => {
-    const app = await start('luc');
-    const { unit302, unit303 } = demoVehicles;
-    const cab = putAppInCab(app, unit303);
-    await claimVehicle(app, unit303);
-    await untilSettled(app);
-    await openReport(app);
-    await app.until(hasAnswer);
-    await loseInternet(app);
-    cab.goTo(unit302);
-    await claimVehicle(app, unit302);
-    const meters = await driveForAWhile(app, unit302);
-    await app.restart();
-    await openReport(app);
-    await app.pass(5000);
-    const used = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
-    const driven = expect.closeTo(meters, -3);
-    expect(used.map(({ name, distanceToday }) => [name, distanceToday])).toEqual([
-      ['Unit 303', 0],
-      ['Unit 302', driven],
-    ]);
-    expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toEqual(driven);
-  });
+  test.each([
+    ['his own', 'Unit 302', demoVehicles.unit302],
+    ['one whose odometer his phone has never read', 'Unit 301', demoVehicles.unit301],
+  ])(
+    'what he drives without a network after a change to %s is there, with its distance',
+    async (_, name, vehicleId) => {
+      const app = await start('luc');
+      const { unit303 } = demoVehicles;
+      const cab = putAppInCab(app, unit303);
+      await claimVehicle(app, unit303);
+      await untilSettled(app);
+      await openReport(app);
+      await app.until(hasAnswer);
+      await loseInternet(app);
+      cab.goTo(vehicleId);
+      await claimVehicle(app, vehicleId);
+      const meters = await driveForAWhile(app, vehicleId);
+      await app.restart();
+      await openReport(app);
+      await app.pass(5000);
+      const used = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
+      const driven = expect.closeTo(meters, -3);
+      expect(used.map((vehicle) => [vehicle.name, vehicle.distanceToday])).toEqual([
+        ['Unit 303', 0],
+        [name, driven],
+      ]);
+      expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toEqual(driven);
+    },
+  );
 
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {
     const app = await start('luc');
@@ -572,8 +578,11 @@ test('without a network each drive of the day counts in the US report, also from
   expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toBeGreaterThan(meters * 0.98);
 });
 
-test('who is stopped on a drive that began with a network has its whole way in the US report', async () => {
-  const app = await start('maria');
+test.each([
+  ['', undefined, [0]],
+  [' over midnight', instantOf('2024-06-04 23:30', 'America/Chicago'), [1, 0]],
+])('who has lost the network on a drive%s has its whole way in the US report', async (_, nowMs, days) => {
+  const app = await start('maria', nowMs);
   const { truck17: vehicleId } = demoVehicles;
   putAppInCab(app, vehicleId);
   await claimVehicle(app, vehicleId);
@@ -589,13 +598,21 @@ test('who is stopped on a drive that began with a network has its whole way in t
   for (let minute = 0; minute < 20; minute += 5) await driveOrStand();
   // That he stands is known only five minutes later.
   truckLevers.stopTruck({ vehicleId });
-  await openReport(app);
-  await app.pass(3000);
   const driven = truckLevers.readTruck({ vehicleId }).odometerMeters - before;
-  expect(app.select(selectDriverHosDotInspectionDistanceMeters)).toBeGreaterThan(driven * 0.97);
+  const expectWholeWay = async () => {
+    let meters = 0;
+    for (const daysAgo of days) {
+      await openReport(app, daysAgo);
+      await app.pass(3000);
+      meters += app.select(selectDriverHosDotInspectionDistanceMeters) ?? 0;
+    }
+    expect(meters / driven).toBeCloseTo(1, 1);
+  };
+  await expectWholeWay();
 
   const stoppedAtMs = worldNowMs();
   for (let minute = 0; minute < 30; minute += 5) await driveOrStand();
+  await expectWholeWay();
   const range = {
     startMs: stoppedAtMs + 10 * MILLISECONDS_IN_MINUTE,
     endMs: stoppedAtMs + 20 * MILLISECONDS_IN_MINUTE,

@@ -15,6 +15,7 @@ import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/
 import { selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
 import { selectDriverHosLogsForSelectedChartDate } from '#driver/hos/charts/selected_chart_logs_selectors.ts';
 import { measureUseOfVehicle } from '#driver/hos/charts/vehicles_of_day.ts';
+import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
@@ -45,8 +46,21 @@ export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
   (logsOfTeam, ways) => (id: number) => {
     const readings = logsOfTeam.filter((log) => log.vehicleId === id && log.odometerMeters && !isUnacceptedChange(log));
     const drives = listDrives(logsOfTeam, id);
-    const way = ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
+    const way = wayOfVehicle(ways, id);
     return (atMs: number) => odometerAt(readings, drives, way, atMs);
+  },
+);
+
+/** The same from when the phone first saw it: nobody may have read the odometer yet of the truck that he has changed to. */
+const selectWayOfVehicle = createSelector(
+  'selectDriverHosDotInspectionWayOfVehicle',
+  selectDriverHosDotInspectionLogsOfTeam,
+  selectWays,
+  (logsOfTeam, ways) => (id: number) => {
+    const way = wayOfVehicle(ways, id);
+    const [logAtMs = 0] = way[0] ?? [];
+    const drives = listDrives(logsOfTeam, id);
+    return (atMs: number) => odometerAt([{ logAtMs, odometerMeters: 0 }], drives, way, atMs);
   },
 );
 
@@ -76,12 +90,15 @@ export const selectDriverHosDotInspectionVehiclesUsed = createSelector(
   selectDriverHosVehicleAssignmentsOverlappingSelectedChartDate,
   selectDriverHosLogsForSelectedChartDate,
   selectDriverHosDotInspectionOdometerOfVehicle,
-  (day, vehicles, sessions, logs = EMPTY_ARRAY, odometerOf): readonly CanadaHosReportVehicle[] => {
+  selectWayOfVehicle,
+  (day, vehicles, sessions, logs = EMPTY_ARRAY, odometerOf, wayOf): readonly CanadaHosReportVehicle[] => {
     if (!day) return EMPTY_ARRAY;
     return vehicles.map(({ id, name, vehicleVin }) => {
       const use = measureUseOfVehicle(id, { day, sessions, logs }, odometerOf(id));
+      const { distanceToday } = measureUseOfVehicle(id, { day, sessions, logs }, wayOf(id));
       const isKnown = use.startOdometer && use.endOdometer;
-      return { id, name: name ?? '', vehicleVin: vehicleVin ?? '', ...(isKnown ? use : unknownUse) };
+      const known = isKnown ? use : { startOdometer: 0, endOdometer: 0, distanceToday };
+      return { id, name: name ?? '', vehicleVin: vehicleVin ?? '', ...known };
     });
   },
   { outputsAreEqual: deepEquals },
@@ -93,29 +110,24 @@ export const selectDriverHosDotInspectionDistanceMeters = createSelector(
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosLogsForSelectedChartDate,
   selectDriverHosDotInspectionVehiclesUsed,
-  selectDriverHosDotInspectionOdometerOfVehicle,
-  (detail, logs = EMPTY_ARRAY, vehicles, odometerOf) => {
-    const isUnknown = (log: HosLog) => isDrivingLog(log) && log.id === undefined && !log.gpsDistanceMeters;
+  selectDriverHosLogs,
+  (detail, logs = EMPTY_ARRAY, vehicles, allLogs = EMPTY_ARRAY) => {
     if (!detail || detail.distanceOverrideMeters > 0) return detail?.DistanceMeters;
-    const last = logs.findLast(isLogInForce);
-    // A drive over midnight counts for the day before.
-    const goesOn = last?.vehicleId && isDrivingLog(last) && last.logAtMs > detail.startMs;
-    const meters =
-      detail.DistanceMeters + (goesOn ? metersSinceDownload(last, odometerOf(last.vehicleId), detail.endMs) : 0);
-    if (!logs.some(isUnknown)) return meters;
-    const measured = vehicles.reduce((sum, { distanceToday }) => sum + distanceToday, 0);
-    return Math.max(meters, measured);
+    // The backend's copy of the drive in which the network was lost has its way up to there, also once that drive is over.
+    const newest = allLogs.findLast((log) => log.id !== undefined && isLogInForce(log));
+    const isOutdated = (log: HosLog) =>
+      isDrivingLog(log) && (log.id === undefined ? !log.gpsDistanceMeters : log.id === newest?.id);
+    if (!logs.some(isOutdated)) return detail.DistanceMeters;
+    const measured = vehicles.reduce((meters, { distanceToday }) => meters + distanceToday, 0);
+    return Math.max(detail.DistanceMeters, measured);
   },
 );
 
-/** The backend's copy of a drive that goes on has its way up to the last network. */
-function metersSinceDownload(drive: HosLog, odometerAt: (atMs: number) => number, endMs: number): number {
-  const [from, to] = [odometerAt(drive.logAtMs), odometerAt(endMs)];
-  return from && to ? Math.max(0, to - from - (drive.gpsDistanceMeters ?? 0)) : 0;
-}
-
 const { DUTY_CHANGE } = LogAttributes;
-const unknownUse = { startOdometer: 0, endOdometer: 0, distanceToday: 0 };
+
+function wayOfVehicle(ways: ReturnType<typeof listWays>, id: number): Odometer {
+  return ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
+}
 
 /** When the vehicle was driven, by whichever of the team: each until his next log, whichever vehicle that one names. */
 function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly TimeRange[] {

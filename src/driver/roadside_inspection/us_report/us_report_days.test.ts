@@ -38,8 +38,9 @@ describe('the odometer of a truck', () => {
     const day = newHosChartTimeFromCivilDateAndTimezone(new CivilDate(2025, 6, date), 'America/Chicago', 0);
     const logs = cutHosLogsWithinTimeRange(day, all.filter(isLogInForce));
     const vehicles = [{ id: 5, name: 'Truck 5', licensePlate: '' }];
+    const odometerOf = selectDriverHosDotInspectionOdometerOfVehicle.resultFunc(all, []);
     return selectDriverHosDotInspectionVehiclesUsed
-      .resultFunc(day, vehicles, [], logs, selectDriverHosDotInspectionOdometerOfVehicle.resultFunc(all, []))
+      .resultFunc(day, vehicles, [], logs, odometerOf, () => () => 0)
       .map(({ startOdometer, endOdometer, distanceToday }) => [startOdometer, endOdometer, distanceToday]);
   };
 
