@@ -5,6 +5,7 @@ import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   INTERMEDIATE_LOG_AFTER_MS,
+  LINK_LOST_MS,
   MOVING_FROM_MPH,
   PERSONAL_CONVEYANCE_MAX_METERS,
   YARD_MOVE_MAX_KMH,
@@ -102,7 +103,9 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
       return record(place, isMoving ? DRIVING_ID : ON_DUTY_ID);
     }
     // A stop is known five minutes late, so "moving" alone proves nothing against a driver who has just parked.
-    if (!isMoving || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
+    // And what it drove behind a lost link doesn't tell whether it still does: the next place will.
+    const wasLost = place.timeMs - leg.fromMs > LINK_LOST_MS;
+    if (!isMoving || wasLost || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
     if (!DRIVING_STATES.includes(status) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
     // A 4.5.1.2
     const isDue = PersistIntermediateLogsEnabled && place.timeMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;

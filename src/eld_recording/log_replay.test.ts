@@ -229,6 +229,15 @@ test.each([
   expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(replayed);
 });
 
+test.each([
+  ['has set no hourly mark', 'D* 0', '0:90 70:0 87', 'D* 0'],
+  ['ends no other status', 'D* 0, ON 58', '0:90 70:0 87', 'D* 0, ON 58'],
+  ['does so where it drives on', 'D* 0, ON 58', '0:90 95', 'D* 0, ON 58, D* 87'],
+])('what a vehicle that stands again drove in a lost link %s', (_, log, trip, replayed) => {
+  const samples = samplesFrom(trip).filter(({ happenedAtMs }) => Math.abs(happenedAtMs / MINUTE - 72.5) > 12.5);
+  expect(formatLog(replay(logFrom(log), inputsOf(samples)))).toBe(replayed);
+});
+
 test('a new entry names its owner and its place, and one that comes out the same keeps its remark', () => {
   const driving = logFrom('D* 10').map((entry) => ({ ...entry, Notes: 'Detour' }));
   const [kept, made] = replay(driving, inputsOf(samplesFrom('0:0 10:90 20:0 30')));

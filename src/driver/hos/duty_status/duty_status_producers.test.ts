@@ -151,6 +151,13 @@ test("done again over the download that brings them, changes leave the backend's
   expect(produce(downloaded)).toEqual(downloaded);
 });
 
+test('done again over a download, a status leaves what followed it within its second', () => {
+  const [choice, later] = readDayLogs('D 11:00, ON 11:00') as [HosLog, HosLog];
+  const signIn = { ...later, id: 2, logType: LOG_TYPE.EXPLICIT_VEHICLE_SIGN_IN };
+  const downloaded = hoursWithDay('', { hosLogs: [{ ...choice, id: 1 }, signIn] });
+  expect(setCurrentDutyStatus(downloaded, choice)).toEqual(downloaded);
+});
+
 test.each([
   ['still driving', updateDutyStatusForDrivingStoppedPrompt, 'D', undefined, 'D* 07:00, D 11:55, D 12:00', 18],
   ['on duty', updateDutyStatusForDrivingStoppedPrompt, 'ON', 4114, 'D* 07:00, ON* 11:55, ON 12:00', 18],

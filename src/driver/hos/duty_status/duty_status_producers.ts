@@ -14,7 +14,7 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
-/** The log takes the place of any at the same instant. */
+/** The log takes the place of any at the same instant; of a change that is there already, not of what has followed it. */
 export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
   const { driverId, logAtMs, dutyStatus, annotation = '' } = log;
   if (driverId === undefined) return state;
@@ -23,10 +23,13 @@ export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): Dri
     const later = logs.filter(({ logAtMs }) => logAtMs > log.logAtMs);
     // Where the change is there already, the log that follows it now is not the one that it overruled.
     const isRepeated = logs.some((held) => isSameChange(held, log));
+    const present = preferStored(logs, log);
+    const since = present === log ? [] : logs.slice(logs.indexOf(present) + 1, logs.length - later.length);
     const [next] = later;
     return withCarriedStatuses(logs, [
       ...earlier,
-      preferStored(logs, log),
+      present,
+      ...since,
       ...(next && !isRepeated && overrules(log, next) ? later.slice(1) : later),
     ]);
   });
