@@ -84,7 +84,10 @@ const emptySlices: readonly (keyof RootState)[] = [
 const slices = (Object.keys(sliceReducers) as (keyof RootState)[]).filter((slice) => !emptySlices.includes(slice));
 
 /** What a sign-out looks into must be sound. */
-const readAtSignOut: Partial<Record<keyof RootState, object>> = { driverDocuments: { currentDocument: null } };
+const readAtSignOut: Partial<Record<keyof RootState, object>> = {
+  driverDocuments: { currentDocument: null },
+  pendingActions: { queues: {} },
+};
 
 // A forgotten reset shows one driver another's data.
 test.each(slices)('after a sign-out "%s" is as new, or says why not', (slice) => {

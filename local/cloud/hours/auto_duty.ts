@@ -98,7 +98,11 @@ function recordSession(session: VehicleAssignment): boolean {
   if (!moves) {
     // Else its end would stay news, and what lies there be dropped and recorded anew without end.
     const hasEnded = former !== undefined && former.endMs !== endMs;
-    if (hasEnded) recordings.put({ ...former, endMs });
+    if (hasEnded) {
+      // Its last drive had the way up to now.
+      measureDistances(session, untilMs);
+      recordings.put({ ...former, endMs });
+    }
     return hasEnded;
   }
   // With the session's end he has left the vehicle, and is not asked whether he still drives.

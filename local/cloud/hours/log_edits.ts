@@ -14,7 +14,7 @@ import { withRangeEdited } from '#driver/hos/duty_status/duty_status_producers.t
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
-import { isRange } from '#driver/hos/logs/log_type.ts';
+import { isRange, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { splitClaim, withClaimedDriving } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
@@ -87,8 +87,9 @@ function findLostDriving(made: MadeEdit): readonly TimeRange[] {
 /** Of what a vehicle drove with nobody signed in at its wheel: where somebody has accepted from the office that he drove it. */
 export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange[] {
   const reaches = (edit: MadeEdit) => edit.kind === 'accepted' && timeRangesOverlap(edit, stretch);
+  // He may have made it a yard move or personal conveyance since.
   const isInVehicle = (log: HosLog | undefined) =>
-    log?.dutyStatus === DRIVING_ID && log.vehicleId === stretch.vehicleId;
+    log?.vehicleId === stretch.vehicleId && isRecordedDriving({ state: log.dutyStatus, logType: log.logType }, false);
   return editedLogs
     .all()
     .filter(({ edits }) => edits.some(reaches))
@@ -313,7 +314,12 @@ function withAcceptedEdits(logs: Logs, { edits, swapped }: AcceptedEdits, owner:
   const present = edits.flatMap((edit) =>
     edit.teamDriverSwapUuid
       ? cutAtLogs(edit, inForce).map((part) => ({ ...edit, ...part }))
-      : makeCarrierEdits(inForce, edit, vehicleOfLog).map((part) => ({ ...part, originator: edit.originator })),
+      : makeCarrierEdits(inForce, edit, vehicleOfLog).map((part) => ({
+          ...part,
+          // He was asked about this one, also where a status has arrived since that names none.
+          pendingVehicle: part.pendingVehicle ?? edit.pendingVehicle,
+          originator: edit.originator,
+        })),
   );
   const edited = swapped.reduce(
     (changed, stretch) => withHandedOverDriving(logs, changed, { ...stretch, measureWay: metersDriven }, owner),
@@ -321,7 +327,9 @@ function withAcceptedEdits(logs: Logs, { edits, swapped }: AcceptedEdits, owner:
   );
   return edited.map((log) => {
     const edit = isLogInForce(log) && present.find(({ startMs }) => startMs === log.logAtMs);
-    return edit ? { ...log, ...readingsOfAccepted(edit, log), originator: edit.originator } : log;
+    if (!edit) return log;
+    const driven = makesHimDriver(edit) ? { ...log, vehicleId: log.vehicleId || edit.pendingVehicle?.id } : log;
+    return { ...driven, ...readingsOfAccepted(edit, driven), originator: edit.originator };
   });
 }
 

@@ -1,8 +1,10 @@
+import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriver } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverReplaceDriverAuthViewingDriver, driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import {
   selectDriverCurrentVehicleId,
@@ -25,6 +27,10 @@ function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
  */
 export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriver[]) =>
   makeCommand('askLeftOutDriversCommand', async (getState, dispatch) => {
+    // The backend says later whom the app shows now. Until then whatever he does would count as the other's.
+    const [driverId] = selectDriverAllDriverIds(getState());
+    if (driverId && !selectDriverCurrentDriver(getState()))
+      dispatch(driverReplaceDriverAuthViewingDriver({ ...selectDriverAuth(getState()), viewingDriverId: driverId }));
     for (const { name, username } of leftOut) {
       dispatch(
         globalEnqueueBigButtonBlockingAlert({

@@ -14,10 +14,12 @@ type State = DriverVgDirectConnectionState;
 type Clocks = GatewayClock & ComparedClocks;
 type MeasuredClocks = Pick<State, 'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'gatewayErrorMs'>;
 
-/** So far apart two measurements of right clocks can lie. A gateway tells where the vehicle was as often. */
-const MEASURING_ERROR_MS = 5 * MILLISECONDS_IN_SECOND;
+/** So far apart two measurements of right clocks can lie: the backend's answer may take half a minute, all of it on the way there. */
+const MEASURING_ERROR_MS = 17 * MILLISECONDS_IN_SECOND;
 /** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
 const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
+/** As long as it takes to set the device's clock, and to find the gateway again. */
+const LONGEST_SETTING_MS = 2 * MILLISECONDS_IN_MINUTE;
 
 /** The last measurements in the new device time. Left alone they would count as fresh until the device's clock has caught up. */
 export function moveClocks(jumpMs: number, clocks: State): Clocks {
@@ -54,13 +56,29 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
  */
 export function withGatewayClock(state: State, heard: GatewayClock & { readonly vgTimeOffsetMs: number }): State {
   const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, wrongVgTimeOffsetMs, isBackendTimeOld } = state;
-  const updated = { ...state, ...heard, isBackendTimeOld: undefined };
+  const updated = {
+    ...state,
+    ...moveClocks(findUnseenJumpMs(state, heard), state),
+    ...heard,
+    isBackendTimeOld: undefined,
+  };
   if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return withErrorNoted(updated);
   const differenceMs = (offsetMs: number) => Math.abs(heard.vgTimeOffsetMs - offsetMs);
   const [nearestMs = formerMs] = [backendTimeOffsetMs, wrongVgTimeOffsetMs ?? formerMs]
     .filter((offsetMs) => differenceMs(offsetMs) <= LARGEST_CLOCK_DIFFERENCE_MS)
     .sort((a, b) => differenceMs(a) - differenceMs(b));
   return withErrorNoted({ ...updated, ...moveClocks(nearestMs - heard.vgTimeOffsetMs, state), ...heard });
+}
+
+/**
+ * Nobody tells a sleeping phone from one whose clock is set forward while the app is hidden, except the gateway: in a sleep its
+ * time goes on as well.
+ */
+function findUnseenJumpMs({ vgTimeMs, vgTimeOffsetMs, gatewayErrorMs }: State, heard: GatewayClock): number {
+  if (gatewayErrorMs || vgTimeMs === undefined || vgTimeOffsetMs === undefined) return 0;
+  const passedMs = (heard.vgTimeMs ?? 0) - vgTimeMs;
+  const jumpMs = vgTimeOffsetMs - (heard.vgTimeOffsetMs ?? 0);
+  return passedMs >= 0 && passedMs <= LONGEST_SETTING_MS && jumpMs > MEASURING_ERROR_MS ? jumpMs : 0;
 }
 
 /** Gateways that haven't been heard since a restart are as wrong as before. */

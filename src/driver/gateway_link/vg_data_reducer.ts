@@ -12,7 +12,10 @@ import {
   driverVgDirectConnectionUpdateData,
   driverVgDirectConnectionUpdateVgSyncedClock,
 } from '#driver/gateway_link/driver_vg_direct_connection_actions.ts';
-import { MAX_MOTION_STATUS_CHANGES } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import {
+  MAX_MOTION_STATUS_CHANGES,
+  pongWaitTimeoutMs,
+} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import { findGatewayErrorMs, findTrueOffsetMs } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { unknownWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
@@ -81,6 +84,8 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
   if (driverVgDirectConnectionUpdateVgSyncedClock.guard(action)) {
     const { lastPingSentAtMs, pongReceivedAtMs, vgNowMs } = action.payload;
     if (lastPingSentAtMs === undefined || lastPingSentAtMs > pongReceivedAtMs) return state;
+    // The phone has slept since, or somebody has set its clock.
+    if (pongReceivedAtMs - lastPingSentAtMs > 2 * pongWaitTimeoutMs) return state;
     const vgTimeSyncedAtLocalMs = (lastPingSentAtMs + pongReceivedAtMs) / 2;
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
     const updated = withGatewayClock(state, clock);

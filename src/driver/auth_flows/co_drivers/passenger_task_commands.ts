@@ -5,10 +5,13 @@ import { selectDriverAuthId, selectDriverOrgId } from '#accounts/driver_auth_sel
 import type { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { showAlertForCancelReason } from '#driver/auth_flows/auth_alert_commands.ts';
@@ -17,6 +20,7 @@ import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/ve
 import {
   selectDriverCurrentVehicleId,
   selectDriverHosVehicleAssignments,
+  selectDriverSteeringWheelDriver,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import {
   getDriverCurrentVehicleIdFromAssignments,
@@ -27,9 +31,19 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
 
+/** Nobody here is at the wheel: it may be she who joins, back in a session that had ended. Her hours follow within seconds. */
+async function untilSeatsAreKnown(getState: GetState): Promise<void> {
+  const isKnown = (state: RootState) =>
+    selectDriverSteeringWheelDriver(state) !== undefined ||
+    !selectDriverCurrentVehicleId(state) ||
+    selectDriverHosVehicleAssignments(state)[selectDriverAuthId(state) ?? 0] !== undefined;
+  for (let seconds = 0; seconds < 8 && !isKnown(getState()); seconds += 1) await timeout(MILLISECONDS_IN_SECOND);
+}
+
 export const driverPassengerSigninVehicleCommand = makeCommand(
   'driverPassengerSigninVehicleCommand',
   async (getState, dispatch) => {
+    await untilSeatsAreKnown(getState);
     const state = getState();
     const orgId = selectDriverOrgId(state);
     const driverId = selectDriverAuthId(state);

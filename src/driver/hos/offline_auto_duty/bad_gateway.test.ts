@@ -15,6 +15,7 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
@@ -441,4 +442,35 @@ test('a stop that lay behind a lost link is in the end where the cloud has seen 
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(stopOnPhone()).toBe(hoursOf(tom).hosLogs.at(-1)?.logAtMs);
   expect(stopOnPhone()).toBeGreaterThan(lastSeenMs);
+});
+
+test.each([
+  ['was right, and is set five minutes ahead', 0, 5],
+  ['was two and a half minutes behind, and is set right by hand', -2.5, -0.4],
+  ['was right, and is set an hour ahead', 0, 60],
+])('without the cloud, a phone’s clock that %s in the settings dates nothing', async (_, from, to) => {
+  const { app, untilMinute } = await startInCab();
+  app.clockAheadMs = from * MILLISECONDS_IN_MINUTE;
+  await untilMinute(2);
+  await loseInternet(app);
+  app.phone.appState.report('background');
+  // The link closes.
+  app.dispatch(globalUpdateAppState('background'));
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  app.clockAheadMs = to * MILLISECONDS_IN_MINUTE;
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  app.phone.appState.report('active');
+  app.dispatch(globalUpdateAppState('active'));
+  await untilMinute(3);
+  truckLevers.driveTruck({ vehicleId: truck18 });
+  await untilMinute(10);
+  truckLevers.stopTruck({ vehicleId: truck18 });
+  await untilMinute(17);
+  choose(app, OFF_DUTY_ID);
+  await untilMinute(25);
+  const offline = shownTo(app, tom);
+  app.goOnline();
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  const truth = 'D* 3, ON* 10, OFF 17';
+  expect([offline, shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth, truth]);
 });

@@ -20,10 +20,16 @@ export function splitClaim<Segment extends VehicleStretch>(
 ): { readonly claimed: readonly Segment[]; readonly rest: readonly Segment[] } {
   const drivenElsewhere = cutAtLogs(segment, logs).filter(({ startMs }) => {
     const log = logInForceAt(logs, startMs);
-    return log && log.vehicleId !== segment.vehicleId && isRecordedDriving({ ...log, state: log.dutyStatus }, false);
+    return log && log.vehicleId !== segment.vehicleId && hasDriven(log);
   });
   const { remaining, removed } = cutMultipleRangesFromTimeRanges([segment], drivenElsewhere, (part) => part);
   return { claimed: remaining, rest: removed };
+}
+
+/** The office may have proposed driving without knowing in which vehicle: then the one that the log names stood. */
+function hasDriven({ dutyStatus, logType = 0, gpsDistanceMeters }: HosLog): boolean {
+  const isProposed = hasAttribute(logType, LOG_ATTRIBUTES.CARRIER_EDIT);
+  return isRecordedDriving({ state: dutyStatus, logType }, false) && (!isProposed || Boolean(gpsDistanceMeters));
 }
 
 /**

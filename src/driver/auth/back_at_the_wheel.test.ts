@@ -1,0 +1,34 @@
+import '../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
+
+test.each([
+  ['at once', 5, 20],
+  ['later, where her hours take longer than her sign-in', 30, 5000],
+])(
+  'who was at the wheel when the session ended, and is back after her co-driver, drives on: %s',
+  async (_, seconds, hoursMs) => {
+    const app = await startDriverApp();
+    await app.signIn('maria');
+    await claimVehicle(app, demoVehicles.truck22);
+    await app.addCoDriver('tom');
+    await app.pass(15 * MILLISECONDS_IN_SECOND);
+    endSession(lastSessionOf(app.line.id));
+    app.phone.http.answer = (request) =>
+      app.line.send(request, { delayMs: request.body.includes('query BrixDriverHos') ? hoursMs : 20 });
+    app.startCoDriverSignIn('tom');
+    await app.until(() => app.alertButtons.has('auth-label-signIn'));
+    await app.pass(seconds * MILLISECONDS_IN_SECOND);
+    app.press('auth-label-signIn');
+    app.startCoDriverSignIn('maria');
+    await app.pass(2 * MILLISECONDS_IN_MINUTE);
+    const seats = [demoDrivers.maria, demoDrivers.tom].map((id) => openSessionOf(id)?.isPassenger);
+    expect(seats).toEqual([false, true]);
+  },
+);
