@@ -10,11 +10,19 @@ const documents = [
   ['transfer-instructions-can-french', 'Transférer vos rapports au Canada'],
 ] as const;
 
+/** The app fetches them last. */
+const languages = ['french', 'canadian_french', 'spanish', 'latin_american_spanish', 'dutch', 'german', 'italian'];
+
 phoneTest(
   'every document of the in-cab kit is read before signing in, with nothing more coming from any server',
   async ({ phone }) => {
     const { page } = phone;
-    const awaited = new Set(['/pdf-', '/pdf.worker', ...documents.map(([name]) => `/${name}-`)]);
+    const awaited = new Set([
+      '/pdf-',
+      '/pdf.worker',
+      ...documents.map(([name]) => `/${name}-`),
+      ...languages.map((name) => `/${name}.generated-`),
+    ]);
     page.on('requestfinished', (request) => {
       for (const name of awaited) if (request.url().includes(name)) awaited.delete(name);
     });
