@@ -6,7 +6,7 @@
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, cutMultipleRangesFromTimeRanges, timeRangesOverlap } from '#core/time/time_ranges.ts';
-import { cutAtLogs, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { cutAtLogs, findStretches, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
@@ -93,10 +93,7 @@ export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange
   return editedLogs
     .all()
     .filter(({ edits }) => edits.some(reaches))
-    .flatMap(({ id }) => {
-      const { hosLogs } = hoursOf(id);
-      return cutAtLogs(stretch, hosLogs).filter(({ startMs }) => isInVehicle(logInForceAt(hosLogs, startMs)));
-    });
+    .flatMap(({ id }) => findStretches(stretch, hoursOf(id).hosLogs, isInVehicle));
 }
 
 /** Of what he claims or has claimed: what his log takes, as it is without his later edits. */

@@ -6,7 +6,7 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, joinTimeRanges, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
-import { cutAtLogs } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { cutAtLogs, findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
@@ -30,9 +30,7 @@ export function listDrivingOfOthers(
     Boolean(log?.vehicleId) &&
     vehicleIds.has(log?.vehicleId) &&
     isRecordedDriving({ state: log?.dutyStatus, logType: log?.logType }, false);
-  const driven = others.flatMap(({ hosLogs }) =>
-    cutAtLogs(range, hosLogs).filter(({ startMs }) => isDriven(logInForceAt(hosLogs, startMs))),
-  );
+  const driven = others.flatMap(({ hosLogs }) => findStretches(range, hosLogs, isDriven));
   // An edit goes by full minutes, and two who change seats don't.
   return joinTimeRanges(driven.sort(byStart)).filter((stretch) => timeRangeDuration(stretch) >= MILLISECONDS_IN_MINUTE);
 }

@@ -80,6 +80,15 @@ export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly T
   return starts.map((startMs, i) => ({ startMs, endMs: starts[i + 1] ?? range.endMs }));
 }
 
+/** Of the range: where the log in force is one of these. */
+export function findStretches(
+  range: TimeRange,
+  logs: readonly HosLog[],
+  isWanted: (log: HosLog | undefined) => boolean,
+): readonly TimeRange[] {
+  return cutAtLogs(range, logs).filter(({ startMs }) => isWanted(logInForceAt(logs, startMs)));
+}
+
 /** The same edits for logs that have changed since: so he is asked about what he would see, and loses nothing of it. */
 export function proposeAnew(
   edits: readonly PendingCarrierEdit[],

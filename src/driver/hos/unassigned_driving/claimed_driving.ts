@@ -1,5 +1,5 @@
 import { cutMultipleRangesFromTimeRanges } from '#core/time/time_ranges.ts';
-import { cutAtLogs } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
@@ -18,10 +18,9 @@ export function splitClaim<Segment extends VehicleStretch>(
   logs: readonly HosLog[],
   segment: Segment,
 ): { readonly claimed: readonly Segment[]; readonly rest: readonly Segment[] } {
-  const drivenElsewhere = cutAtLogs(segment, logs).filter(({ startMs }) => {
-    const log = logInForceAt(logs, startMs);
-    return log && log.vehicleId !== segment.vehicleId && hasDriven(log);
-  });
+  const isElsewhere = (log: HosLog | undefined) =>
+    log !== undefined && log.vehicleId !== segment.vehicleId && hasDriven(log);
+  const drivenElsewhere = findStretches(segment, logs, isElsewhere);
   const { remaining, removed } = cutMultipleRangesFromTimeRanges([segment], drivenElsewhere, (part) => part);
   return { claimed: remaining, rest: removed };
 }
