@@ -31,11 +31,13 @@ import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
 import { dropEvents, recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
 import { hoursOf } from './driver_hours.ts';
+import { coveredLogsOf } from './edited_logs.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
-import { coveredLogsOf, openLog, withChoicesEndedByStops } from './log_edits.ts';
+import { openLog } from './log_edits.ts';
 import { logsFrom } from './log_lookups.ts';
 import { takeLostDriving, tellWhoHasLostDriving } from './lost_driving.ts';
+import { withChoicesEndedByStops } from './own_edits.ts';
 import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 

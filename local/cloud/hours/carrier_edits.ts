@@ -2,13 +2,7 @@
 
 import { randomUUID } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import {
-  byStart,
-  containsMs,
-  cutMultipleRangesFromTimeRanges,
-  timeRangeEquals,
-  timeRangesOverlap,
-} from '#core/time/time_ranges.ts';
+import { byStart, containsMs, partsOutside, timeRangeEquals, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import {
   cutAtLogs,
   isAnswerTo,
@@ -33,8 +27,8 @@ import { users } from '../demo/users.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { drivingOfOthers, makesHimDriver, withoutDrivingOfOthers } from './driving_of_others.ts';
+import type { AcceptedEdits } from './edited_logs.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
-import type { AcceptedEdits } from './log_edits.ts';
 import { enterEdit } from './log_edits.ts';
 import { logInForceAt, logsFrom, statusAt, vehicleOfLog } from './log_lookups.ts';
 
@@ -49,11 +43,8 @@ export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatu
     const { hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
     const hosLogs = hours.hosLogs.filter(isLogInForce);
     const taken = dutyStatus === DRIVING_ID ? drivingOfOthers(driverId, range) : [];
-    const spared = [...pendingTeamDriverSwaps, ...taken].sort(byStart);
-    const edits = cutMultipleRangesFromTimeRanges([range], spared, (part) => part)
-      .remaining.flatMap((part) =>
-        makeCarrierEdits(hosLogs, { ...part, pendingStatusCode: dutyStatus, notes }, vehicleOfLog),
-      )
+    const edits = partsOutside(range, [...pendingTeamDriverSwaps, ...taken])
+      .flatMap((part) => makeCarrierEdits(hosLogs, { ...part, pendingStatusCode: dutyStatus, notes }, vehicleOfLog))
       .filter(
         ({ pendingLogType }) =>
           !hasAttribute(pendingLogType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING) || mayReclassifyDriving(driverId, dutyStatus),

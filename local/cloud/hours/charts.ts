@@ -1,5 +1,5 @@
 import { addCalendarDays } from '#core/time/date_time.ts';
-import { containsMs } from '#core/time/time_ranges.ts';
+import { byStart, containsMs } from '#core/time/time_ranges.ts';
 import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
 import { dayOfFlaggedShift } from '#driver/hos/days/flagged_shift.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
@@ -13,7 +13,7 @@ export function changeChart(driverId: number, atMs: number, change: (chart: HosC
     hosCharts: [
       ...hosCharts.filter(({ startMs }) => startMs !== blank.startMs),
       change(hosCharts.find(({ startMs }) => startMs === blank.startMs) ?? blank),
-    ].sort((a, b) => a.startMs - b.startMs),
+    ].sort(byStart),
   }));
 }
 
@@ -42,7 +42,7 @@ export function certifyDay(driverId: number, atMs: number, nowMs: number): void 
     pendingCarrierEdits: [
       ...pendingCarrierEdits,
       ...queuedCarrierEdits.filter(({ startMs }) => containsMs(day, startMs)),
-    ].sort((a, b) => a.startMs - b.startMs),
+    ].sort(byStart),
   }));
 }
 

@@ -10,8 +10,12 @@ import { deepEquals } from '#core/values/deep_equality.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
+import { listDrivingLostFrom } from './accepted_edits.ts';
+import { partsOfClaim } from './claims.ts';
 import { tellOfLostDriving } from './driving_of_others.ts';
-import { listLostDriving, openLog } from './log_edits.ts';
+import type { MadeEdit } from './edited_logs.ts';
+import { editedLogs } from './edited_logs.ts';
+import { findLogsUnder, openLog } from './log_edits.ts';
 
 interface LostDriving {
   /** The driver's. */
@@ -38,6 +42,15 @@ export function takeLostDriving(): void {
     const { hosLogs, close } = openLog(driverId, Math.min(...[...ranges, ...former].map(({ startMs }) => startMs)));
     close(hosLogs, { atMs: changedAtMs, origin: EventRecordOrigin.ELD });
   }
+}
+
+function listLostDriving(): readonly { readonly driverId: number; readonly lost: readonly TimeRange[] }[] {
+  return editedLogs.all().map(({ id, edits }) => ({ driverId: id, lost: edits.flatMap(listLostFrom) }));
+}
+
+function listLostFrom(made: MadeEdit): readonly TimeRange[] {
+  if (made.kind === 'accepted') return listDrivingLostFrom(made);
+  return made.kind === 'claim' ? partsOfClaim(findLogsUnder(made), made).lost : [];
 }
 
 export function tellWhoHasLostDriving(): void {

@@ -5,14 +5,13 @@
 
 import { randomUUID } from 'node:crypto';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { byStart } from '#core/time/time_ranges.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt } from './log_lookups.ts';
 import { sessionsOfVehicle } from './vehicle_sessions.ts';
-
-const byStart = (a: VehicleAssignment, b: VehicleAssignment) => a.startMs - b.startMs;
 
 interface LaterPart {
   /** Its own uuid. */

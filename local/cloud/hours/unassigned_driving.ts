@@ -6,24 +6,22 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import {
   byStart,
   cutMultipleRangesFromTimeRanges,
-  timeRangeDuration,
+  partsOutside,
   timeRangeEquals,
   timeRangesOverlap,
 } from '#core/time/time_ranges.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
-import { unassignedDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { vehicles } from '../demo/vehicles.ts';
-import { makeTable } from '../records.ts';
+import { listAcceptedDriving, partsBesideAccepted } from './accepted_edits.ts';
+import { claimsOf, partsOfClaim } from './claims.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { enterEdit, findClaimedDriving, listAcceptedDriving } from './log_edits.ts';
+import { enterEdit, findLogsUnder } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
-
-const claims = makeTable<VehicleStretch & { readonly id: string; readonly driverId: number }>('claim of driving');
 
 /** Oldest first. One is listed when it is over, and then never changes: the phones know it by its start and end. */
 export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch[] {
@@ -35,9 +33,7 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
   const moves = [...makeDemoMoves(vehicleId), ...driven];
   if (moves.length === 0) return [];
   const sessions = sessionsOfVehicle(vehicleId).filter(({ isPassenger }) => !isPassenger);
-  const assigned = sessions
-    .map(({ startMs, endMs }) => ({ startMs, endMs: endMs || Infinity }))
-    .sort((a, b) => a.startMs - b.startMs);
+  const assigned = sessions.map(({ startMs, endMs }) => ({ startMs, endMs: endMs || Infinity })).sort(byStart);
   // A traffic light doesn't end driving; a driver who signs in does.
   const goesOn = ({ endMs }: TimeRange, atMs: number) =>
     atMs - endMs < STOP_MS && !assigned.some(({ startMs }) => endMs <= startMs && startMs <= atMs);
@@ -51,26 +47,15 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
   return segments
     .filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs))
     .flatMap(withoutClaimedDriving)
-    .flatMap(withoutAcceptedDriving);
+    .flatMap((segment) => partsBesideAccepted(segment, listAcceptedDriving(segment)));
 }
 
 /** After its traffic lights are bridged, as on the phone that claims a part of it. */
 function withoutClaimedDriving(segment: VehicleStretch): readonly VehicleStretch[] {
-  const claimed = claims
-    .all()
-    .filter((claim) => claim.vehicleId === segment.vehicleId && timeRangesOverlap(claim, segment))
-    .flatMap(({ driverId, vehicleId, startMs, endMs }) => findClaimedDriving(driverId, { vehicleId, startMs, endMs }))
-    .toSorted(byStart);
-  return cutMultipleRangesFromTimeRanges([segment], claimed, (part) => part).remaining;
-}
-
-/** Nobody else is asked about it. */
-function withoutAcceptedDriving(segment: VehicleStretch): readonly VehicleStretch[] {
-  const accepted = listAcceptedDriving(segment).toSorted(byStart);
-  if (accepted.length === 0) return [segment];
-  // An edit goes by full minutes.
-  return cutMultipleRangesFromTimeRanges([segment], accepted, (part) => part).remaining.filter(
-    (part) => timeRangeDuration(part) >= MILLISECONDS_IN_MINUTE,
+  const claims = claimsOf(segment.vehicleId).filter((claim) => timeRangesOverlap(claim, segment));
+  return partsOutside(
+    segment,
+    claims.flatMap((claim) => partsOfClaim(findLogsUnder(claim), claim).taken),
   );
 }
 
@@ -90,16 +75,17 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
 }
 
 export function claimSegment(driverId: number, segment: VehicleStretch): void {
-  const id = unassignedDrivingSegmentsKey(segment);
   // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
-  if (!isUnassigned(segment) || claims.find(id)?.driverId === driverId) return;
+  const isClaimed = claimsOf(segment.vehicleId).some(
+    (claim) => claim.driverId === driverId && isSameAs(segment)(claim.segment),
+  );
+  if (isClaimed || !isUnassigned(segment)) return;
   const { startMs, endMs } = segment;
   enterEdit(
     driverId,
     { kind: 'claim', startMs, endMs, segment },
     { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
   );
-  claims.put({ ...segment, id, driverId });
 }
 
 /** It stays in the report, for the next driver. */

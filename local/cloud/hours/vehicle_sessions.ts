@@ -1,4 +1,5 @@
 /** Who is, and was, in which vehicle. */
+import { byStart } from '#core/time/time_ranges.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { timeTogether } from '#driver/hos_state/vehicle_assignments.ts';
 import { drivers, regularDriverOf } from '../demo/drivers.ts';
@@ -16,7 +17,7 @@ export function sessionsOfVehicle(vehicleId: number): readonly VehicleAssignment
   return hoursOfOrganization(organizationId)
     .flatMap(({ sessions }) => sessions.filter((session) => session.vehicleId === vehicleId))
     .concat(regular && keepsTimetable(regular) ? timetableSessionsOf(regular.id, vehicleId) : [])
-    .sort((a, b) => a.startMs - b.startMs);
+    .sort(byStart);
 }
 
 export function openSessionOf(driverId: number): VehicleAssignment | undefined {

@@ -73,6 +73,11 @@ export function cutMultipleRangesFromTimeRanges<T extends TimeRange>(
   return { remaining: remaining.sort(byStart), removed: removed.sort(byStart) };
 }
 
+/** What of the range lies outside others, which come in any order. */
+export function partsOutside<T extends TimeRange>(range: T, others: readonly TimeRange[]): T[] {
+  return cutMultipleRangesFromTimeRanges([range], [...others].sort(byStart), (part) => part).remaining;
+}
+
 /** One list of two sorted by start; of equal starts, the first list's come first. */
 export function mergeSortedTimeRangeArrays<A extends TimeRange, B extends TimeRange>(
   a: readonly A[],
@@ -95,6 +100,7 @@ export function joinTimeRanges(sorted: readonly TimeRange[]): TimeRange[] {
   return joined;
 }
 
-export function byStart(a: TimeRange, b: TimeRange): number {
+/** Also for sessions, which may be open. */
+export function byStart(a: Pick<TimeRange, 'startMs'>, b: Pick<TimeRange, 'startMs'>): number {
   return a.startMs - b.startMs;
 }

@@ -8,7 +8,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, joinTimeRanges, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { cutAtLogs, findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 
@@ -27,9 +27,7 @@ export function listDrivingOfOthers(
   const named = cutAtLogs(range, own).map(({ startMs }) => logInForceAt(own, startMs));
   const vehicleIds = new Set([...held, ...named].map((source) => source?.vehicleId));
   const isDriven = (log: HosLog | undefined) =>
-    Boolean(log?.vehicleId) &&
-    vehicleIds.has(log?.vehicleId) &&
-    isRecordedDriving({ state: log?.dutyStatus, logType: log?.logType }, false);
+    Boolean(log?.vehicleId) && vehicleIds.has(log?.vehicleId) && isProtectedDriving(log);
   const driven = others.flatMap(({ hosLogs }) => findStretches(range, hosLogs, isDriven));
   // An edit goes by full minutes, and two who change seats don't.
   return joinTimeRanges(driven.sort(byStart)).filter((stretch) => timeRangeDuration(stretch) >= MILLISECONDS_IN_MINUTE);

@@ -5,7 +5,7 @@ import { containsMs, timeRangeEquals, timeRangesOverlap } from '#core/time/time_
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { asRangeEnd, isRecordedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { asRangeEnd, isProtectedDriving, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -55,7 +55,7 @@ export function makeEdit(
     notes,
     currentLogType: current?.logType ?? 0,
     // Driving that changes hands is still recorded driving, which nobody may shorten.
-    pendingLogType: pendingStatusCode === DRIVING_ID || isProtected(current) ? EDITED | WAS_DRIVING : EDITED,
+    pendingLogType: pendingStatusCode === DRIVING_ID || isProtectedDriving(current) ? EDITED | WAS_DRIVING : EDITED,
   };
 }
 
@@ -64,12 +64,12 @@ export function typeAfterEdit(
   { pendingLogType }: Pick<PendingCarrierEdit, 'pendingLogType'>,
   current: HosLog | undefined,
 ): number {
-  return isProtected(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
+  return isProtectedDriving(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
 }
 
 /** Of a log that goes on at the edit's end with what the edit has cut, as after one of the driver's own. */
 export function typeBehindEdit(logType: number, cut: HosLog | undefined): number {
-  return isProtected(cut) ? asRangeEnd(logType) | WAS_DRIVING : asRangeEnd(logType);
+  return isProtectedDriving(cut) ? asRangeEnd(logType) | WAS_DRIVING : asRangeEnd(logType);
 }
 
 export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly TimeRange[] {
@@ -111,11 +111,7 @@ export function proposeAnew(
 
 /** 49 CFR 395.30(c)(2). A swap alone may take driving from a log: it gives it to the other one's. */
 export function mayBecome(status: DutyStatusId, current: HosLog | undefined): boolean {
-  return status === DRIVING_ID || isYmPc(status) || !isProtected(current);
-}
-
-function isProtected(current: HosLog | undefined): boolean {
-  return isRecordedDriving({ state: current?.dutyStatus, logType: current?.logType }, false);
+  return status === DRIVING_ID || isYmPc(status) || !isProtectedDriving(current);
 }
 
 /** The answer counts for the very edit that was shown: another one may have taken its place. */

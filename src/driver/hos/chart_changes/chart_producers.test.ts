@@ -12,7 +12,7 @@ import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import { convertHosLogsToCommonHosLogEntries } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import { sampleChart } from '#driver/hos/mocks/downloads/download_builders.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState, PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -185,12 +185,7 @@ describe("the answer to the carrier's edits", () => {
     const inForce = ofDriver(answered).hosLogs.filter(isLogInForce);
     expect(formatDayLogs(hoursWithDay('', { hosLogs: inForce }))).toBe(`D* 00:00, PC ${from}, D ${to}, OFF 05:00`);
     // The device doesn't make the end of an edit anew, and what it has recorded stays recorded.
-    expect(inForce.map(({ dutyStatus: state, logType }) => isRecordedDriving({ state, logType }, false))).toEqual([
-      true,
-      true,
-      true,
-      false,
-    ]);
+    expect(inForce.map(isProtectedDriving)).toEqual([true, true, true, false]);
   });
 
   test.each([

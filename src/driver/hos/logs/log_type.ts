@@ -1,5 +1,5 @@
 /** Questions to, and changes of, the set of attributes that says how a log came about. */
-import type { CommonHosLogEntry } from '#driver/hos/logs/hos_log_types.ts';
+import type { CommonHosLogEntry, HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   DRIVING_ID,
   DRIVING_STATES,
@@ -101,6 +101,11 @@ export function isRecordedDriving(log: LogKind, mayEditUnassigned: boolean): boo
   if (!DRIVING_STATES.includes(state)) return false;
   if (isUnassignedDrivingLog({ state: DRIVING_ID, logType })) return !mayEditUnassigned;
   return isAutoDutyDrivingLog(log) || hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
+}
+
+/** The same of a row of the store. Neither an edit nor a proposal may take it from the record: 49 CFR 395.30(c)(2). */
+export function isProtectedDriving(log: HosLog | undefined): boolean {
+  return isRecordedDriving({ state: log?.dutyStatus, logType: log?.logType }, false);
 }
 
 /** Also for logs that are not driving at all: those count as manual. */

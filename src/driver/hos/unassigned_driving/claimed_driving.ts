@@ -2,7 +2,7 @@ import { cutMultipleRangesFromTimeRanges } from '#core/time/time_ranges.ts';
 import { findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -26,9 +26,9 @@ export function splitClaim<Segment extends VehicleStretch>(
 }
 
 /** The office may have proposed driving without knowing in which vehicle: then the one that the log names stood. */
-function hasDriven({ dutyStatus, logType = 0, gpsDistanceMeters }: HosLog): boolean {
-  const isProposed = hasAttribute(logType, LOG_ATTRIBUTES.CARRIER_EDIT);
-  return isRecordedDriving({ state: dutyStatus, logType }, false) && (!isProposed || Boolean(gpsDistanceMeters));
+function hasDriven(log: HosLog): boolean {
+  const isProposed = hasAttribute(log.logType ?? 0, LOG_ATTRIBUTES.CARRIER_EDIT);
+  return isProtectedDriving(log) && (!isProposed || Boolean(log.gpsDistanceMeters));
 }
 
 /**
@@ -66,14 +66,13 @@ function withPartClaimed(
 
 /** There he got out of it, wherever the status was begun that he is in again; unless he drove on in another. */
 function resumedAt(logAtMs: number, former: HosLog | undefined, claimedVehicleId: number): HosLog {
-  const { dutyStatus = OFF_DUTY_ID, logType, vehicleId, annotation, manualLocation } = former ?? {};
-  // Without the mark, an edit could shorten recorded driving.
-  const isRecorded = isRecordedDriving({ state: dutyStatus, logType }, false);
+  const { dutyStatus = OFF_DUTY_ID, vehicleId, annotation, manualLocation } = former ?? {};
   return {
     logAtMs,
     dutyStatus,
     annotation,
     ...(DRIVING_STATES.includes(dutyStatus) ? { vehicleId, manualLocation } : { vehicleId: claimedVehicleId }),
-    logType: isRecorded ? LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.WAS_AUTO_DRIVING : LOG_TYPE.EXPLICIT_RANGE_END,
+    // Without the mark, an edit could shorten recorded driving.
+    logType: LOG_TYPE.EXPLICIT_RANGE_END | (isProtectedDriving(former) ? LOG_ATTRIBUTES.WAS_AUTO_DRIVING : 0),
   };
 }

@@ -5,7 +5,7 @@
 
 import { isExplicitLeaveLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isRange, isRangeEnd, isRangeStart, isRecordedDriving } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isProtectedDriving, isRange, isRangeEnd, isRangeStart } from '#driver/hos/logs/log_type.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -38,13 +38,12 @@ export function statusAfterLeaving(logs: readonly HosLog[], atMs: number): DutyS
 
 function hasJustStopped(logs: readonly HosLog[], atMs: number): boolean {
   const isRecent = ({ logAtMs }: HosLog) => atMs - logAtMs < STOP_MS;
-  const isDriving = ({ dutyStatus, logType = 0 }: HosLog) => isRecordedDriving({ state: dutyStatus, logType }, false);
   // The edges of an edit carry on what was there, and may have taken the place of the stop.
-  const isEdge = (log: HosLog) => isRange(log.logType ?? 0) && isRecent(log) && !isDriving(log);
+  const isEdge = (log: HosLog) => isRange(log.logType ?? 0) && isRecent(log) && !isProtectedDriving(log);
   const origin = logs.findLast((log) => isLogInForce(log) && !isEdge(log));
   if (!origin) return false;
   const isStop = origin.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE && origin.dutyStatus === ON_DUTY_ID;
-  return isDriving(origin) || (isStop && isRecent(origin));
+  return isProtectedDriving(origin) || (isStop && isRecent(origin));
 }
 
 /** After a change of the logs before them: the entries that had carried on what was there, also behind an edit of his. */

@@ -1,0 +1,92 @@
+/** What a driver has accepted for his log: edits of the office, and swaps with his co-driver. */
+
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { partsOutside, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { cutAtLogs, findStretches, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
+import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
+import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
+import { hoursOf } from './driver_hours.ts';
+import { drivingOfOthers, makesHimDriver } from './driving_of_others.ts';
+import type { AcceptedEdits, MadeEdit, MadeEditOf } from './edited_logs.ts';
+import { editedLogs } from './edited_logs.ts';
+import { ownerOf } from './hours_settings.ts';
+import { vehicleOfLog } from './log_lookups.ts';
+import { logReadingsOf, metersDriven } from './vehicle_readings.ts';
+
+type Logs = readonly HosLog[];
+type Accepted = MadeEditOf<'accepted'>;
+
+type Edits = AcceptedEdits['edits'];
+
+export function withAcceptedEdits(logs: Logs, made: Accepted): Logs {
+  const owner = ownerOf(made.driverId);
+  const edits = findEditsAnew(logs.filter(isLogInForce), made);
+  const edited = made.swapped.reduce(
+    (changed, stretch) => withHandedOverDriving(logs, changed, { ...stretch, measureWay: metersDriven }, owner),
+    withCarrierEdits(logs, edits, owner),
+  );
+  return edited.map((log) => {
+    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
+    if (!edit) return log;
+    const driven = makesHimDriver(edit) ? { ...log, vehicleId: log.vehicleId || edit.pendingVehicle?.id } : log;
+    return { ...driven, ...readingsOfAccepted(edit, driven), originator: edit.originator };
+  });
+}
+
+/** As they are for the logs, which have changed since he was asked. */
+function findEditsAnew(logs: Logs, made: Accepted): Edits {
+  const lost = listDrivingLostFrom(made);
+  const left = made.edits.flatMap((edit) => (makesHimDriver(edit) ? partsOutside(edit, lost) : edit));
+  return left.flatMap((edit) => {
+    // A swap is agreed on as a whole, whatever has come late into it; another edit leaves recorded driving as it is.
+    if (edit.teamDriverSwapUuid) return cutAtLogs(edit, logs).map((part) => ({ ...edit, ...part }));
+    return makeCarrierEdits(logs, edit, vehicleOfLog).map((part) => ({
+      ...part,
+      // He was asked about this one, also where a status has arrived since that names none.
+      pendingVehicle: part.pendingVehicle ?? edit.pendingVehicle,
+      originator: edit.originator,
+    }));
+  });
+}
+
+/** What the vehicle drove with nobody signed in has its way nowhere else: nobody else is asked about it. */
+function readingsOfAccepted(edit: PendingCarrierEdit, { vehicleId = 0, logAtMs }: HosLog): Partial<HosLog> {
+  if (!makesHimDriver(edit) || DRIVING_STATES.includes(edit.currentStatusCode)) return {};
+  const gpsDistanceMeters = metersDriven(vehicleId, edit);
+  return gpsDistanceMeters ? { ...logReadingsOf(vehicleId, logAtMs), gpsDistanceMeters } : {};
+}
+
+/** Where he has accepted that he drove, and another did. */
+export function listDrivingLostFrom({ driverId, edits }: Accepted): readonly TimeRange[] {
+  return edits.filter(makesHimDriver).flatMap((edit) => drivingOfOthers(driverId, edit));
+}
+
+/**
+ * Of what a vehicle drove with nobody signed in at its wheel: where somebody has accepted from the office that he drove it. Nobody
+ * else is asked about it.
+ */
+export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange[] {
+  const reaches = (edit: MadeEdit) => edit.kind === 'accepted' && timeRangesOverlap(edit, stretch);
+  // He may have made it a yard move or personal conveyance since.
+  const isInVehicle = (log: HosLog | undefined) => log?.vehicleId === stretch.vehicleId && isProtectedDriving(log);
+  return editedLogs
+    .all()
+    .filter(({ edits }) => edits.some(reaches))
+    .flatMap(({ id }) => findStretches(stretch, hoursOf(id).hosLogs, isInVehicle));
+}
+
+/** An edit goes by full minutes: less than one beside it is of the same drive. */
+export function partsBesideAccepted<Range extends TimeRange>(
+  range: Range,
+  accepted: readonly TimeRange[],
+): readonly Range[] {
+  if (!accepted.some((edit) => timeRangesOverlap(edit, range))) return [range];
+  return partsOutside(range, accepted).filter((part) => timeRangeDuration(part) >= MILLISECONDS_IN_MINUTE);
+}

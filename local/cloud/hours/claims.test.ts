@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { produceStateAfterSignInToVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
+import { DRIVING_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { truckLevers } from '../../levers/truck_levers.ts';
+import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
+import { demoDrivers } from '../demo/drivers.ts';
+import { demoVehicles } from '../demo/vehicles.ts';
+import { recordDriving } from './auto_duty.ts';
+import { answerCarrierEdits, proposeCarrierEdit } from './carrier_edits.ts';
+import { certifyDay } from './charts.ts';
+import { hoursOf } from './driver_hours.ts';
+import { ownerOf } from './hours_settings.ts';
+import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
+import { endSessionAt } from './sign_outs.ts';
+import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
+
+const START_MS = Date.UTC(2024, 5, 3, 18);
+const { tom, eli, dana } = demoDrivers;
+const { truck18, truck22, truck23 } = demoVehicles;
+const atMinute = (minute: number) => START_MS + minute * MILLISECONDS_IN_MINUTE;
+const minuteOf = (ms: number) => Math.round((ms - START_MS) / MILLISECONDS_IN_MINUTE);
+const spanOf = ({ startMs, endMs }: TimeRange) => `${minuteOf(startMs)} to ${minuteOf(endMs)}`;
+
+beforeEach(() => beginWorldOn(() => START_MS));
+
+function untilMinute(minute: number): void {
+  while (worldNowMs() < atMinute(minute)) {
+    moveWorldClock(MILLISECONDS_IN_MINUTE);
+    recordDriving();
+  }
+}
+
+function signIn(driverId: number, vehicleId: number): void {
+  const change = { ...ownerOf(driverId), vehicleId, timeMs: worldNowMs(), sessionUuid: `${driverId} in ${vehicleId}` };
+  applyProducer(driverId, byDriverAt(change.timeMs), (state) => produceStateAfterSignInToVehicle(state, change));
+}
+
+const listUnassigned = () => unassignedSegmentsOf(truck22).filter(({ startMs }) => startMs >= START_MS);
+
+function claimAll(driverId: number): void {
+  for (const segment of listUnassigned()) claimSegment(driverId, segment);
+}
+
+/** In the truck that nobody was signed in to. */
+function drivenBy(driverId: number): readonly string[] {
+  const { hosLogs } = hoursOf(driverId);
+  return hosLogs.flatMap(({ logAtMs, dutyStatus, vehicleId }, i) =>
+    logAtMs >= START_MS && dutyStatus === DRIVING_ID && vehicleId === truck22
+      ? [spanOf({ startMs: logAtMs, endMs: hosLogs[i + 1]?.logAtMs ?? worldNowMs() })]
+      : [],
+  );
+}
+
+function acceptFromOffice(driverId: number, range: TimeRange): void {
+  certifyDay(driverId, worldNowMs(), worldNowMs());
+  proposeCarrierEdit(driverId, range, DRIVING_ID, 'Office');
+  const decisions = hoursOf(driverId).pendingCarrierEdits.map((edit) => ({
+    ...edit,
+    currentVehicleId: edit.currentVehicle?.id ?? 0,
+    pendingVehicleId: edit.pendingVehicle?.id ?? 0,
+    accept: true,
+  }));
+  answerCarrierEdits(driverId, decisions, worldNowMs());
+}
+
+test.each<[string, () => void, Readonly<Record<string, readonly string[]>>]>([
+  [
+    'what another has claimed since, and had no room for either, is still nobody’s',
+    () => claimAll(eli),
+    { tom: ['10 to 20'], eli: ['20 to 30'], unassigned: ['30 to 40'] },
+  ],
+  [
+    'what another has accepted from the office since stays that one’s',
+    () => acceptFromOffice(dana, { startMs: atMinute(20), endMs: atMinute(30) }),
+    { tom: ['10 to 20', '30 to 40'], dana: ['20 to 30'] },
+  ],
+])('a claim leaves out what he drove elsewhere, until he turns out not to have: %s', (_, takeRest, expected) => {
+  untilMinute(2);
+  signIn(tom, truck18);
+  signIn(dana, truck22);
+  signIn(eli, truck23);
+  untilMinute(9);
+  endSessionAt(dana, worldNowMs());
+  for (const [minute, vehicleId] of [
+    [10, truck22],
+    [20, truck18],
+    [30, truck23],
+  ] as const) {
+    untilMinute(minute);
+    truckLevers.driveTruck({ vehicleId });
+  }
+  untilMinute(40);
+  for (const vehicleId of [truck18, truck22, truck23]) truckLevers.stopTruck({ vehicleId });
+  untilMinute(50);
+  claimAll(tom);
+  expect(listUnassigned().map(spanOf)).toEqual(['20 to 40']);
+  untilMinute(55);
+  takeRest();
+  endSessionAt(tom, atMinute(5));
+  untilMinute(60);
+  const found = {
+    tom: drivenBy(tom),
+    eli: drivenBy(eli),
+    dana: drivenBy(dana),
+    unassigned: listUnassigned().map(spanOf),
+  };
+  expect(found).toEqual({ eli: [], dana: [], unassigned: [], ...expected });
+});
+
+test('an edit of the office goes by full minutes, and takes no seconds from what another has claimed', () => {
+  signIn(dana, truck22);
+  untilMinute(2);
+  endSessionAt(dana, worldNowMs());
+  untilMinute(10);
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  untilMinute(20);
+  moveWorldClock(40 * MILLISECONDS_IN_SECOND);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  untilMinute(40);
+  claimAll(tom);
+  untilMinute(41);
+  acceptFromOffice(dana, { startMs: atMinute(20), endMs: atMinute(30) });
+  // It lies under the claim, which is laid over the log anew.
+  addDriverLog(tom, { logAtMs: atMinute(5), dutyStatus: SLEEPER_ID });
+  expect(hoursOf(tom).hosLogs.at(-1)?.logAtMs).toBe(atMinute(20) + 40 * MILLISECONDS_IN_SECOND);
+});
