@@ -3,10 +3,8 @@
  * it says whose they were, and since when, so that he can be asked to enter them anew.
  */
 
-import { selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
-import { getPrincipalIdForDriver, getPrincipalIdForPrincipal } from '#accounts/principals.ts';
-import type { RootState } from '#app/root_state.ts';
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
+import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
 import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
@@ -20,7 +18,6 @@ import { createSelector } from '#core/store/selectors.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { isFiniteNumber, restoreTable } from '#frame/persistence/restored_values.ts';
-import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** By whoever made them ("driver:1000"): the time of his first one. */
 type ChangesByAuthor = Readonly<Record<string, number>>;
@@ -74,25 +71,17 @@ export const noteLostChangesCommand = makeCommand('noteLostChangesCommand', asyn
   leaveNote('waitingChanges', {});
 });
 
-function isOfSomebodyHere(state: RootState): (author: string) => boolean {
-  if (selectDriverIsImpersonationMode(state)) return () => false;
-  const userId = selectGlobalCurrentUserId(state);
-  const authors = selectDriverIdsOnPhone(state).map(getPrincipalIdForDriver);
-  if (userId) authors.push(getPrincipalIdForPrincipal({ userId }));
-  return (author) => authors.includes(author);
-}
-
 export const tellOfLostChangesCommand = makeCommand('tellOfLostChangesCommand', async (getState, dispatch) => {
   const lost = Object.entries(readNote('lostChanges'));
   if (lost.length === 0) return;
-  const isHere = isOfSomebodyHere(getState());
-  const times = lost.filter(([author]) => isHere(author)).map(([, sinceMs]) => sinceMs);
+  const here = selectAuthorsOnPhone(getState());
+  const times = lost.filter(([author]) => here.includes(author)).map(([, sinceMs]) => sinceMs);
   if (times.length > 0) dispatch(globalChangesLost(Math.min(...times)));
 });
 
 /** He has read of it. */
 export const forgetLostChangesCommand = makeCommand('forgetLostChangesCommand', async (getState) => {
-  const isHere = isOfSomebodyHere(getState());
-  const others = Object.entries(readNote('lostChanges')).filter(([author]) => !isHere(author));
+  const here = selectAuthorsOnPhone(getState());
+  const others = Object.entries(readNote('lostChanges')).filter(([author]) => !here.includes(author));
   leaveNote('lostChanges', Object.fromEntries(others));
 });

@@ -1,4 +1,3 @@
-import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import {
@@ -6,6 +5,7 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
+import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import { noteWaitingChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
@@ -35,7 +35,6 @@ import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_featur
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { forceSync, isWriteFailing } from '#frame/persistence/batched_storage_commands.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
-import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 const SAVE_PATIENCE_MS = 2 * MILLISECONDS_IN_SECOND;
 
@@ -141,12 +140,10 @@ export const makeSaveWaitingChangeCommand = (change: AnyPendingAction) =>
 /** Everybody on the phone hears once of each; the others when they are back. */
 export const tellOfRefusalsCommand = makeCommand('tellOfRefusalsCommand', async (getState, dispatch) => {
   const state = getState();
-  const driverIds = selectDriverIdsOnPhone(state);
-  const currentUserId = selectGlobalCurrentUserId(state);
-  const refused = findUntoldRefusals(selectGlobalPendingActionsState(state)).filter(({ cookieMetadata }) => {
-    const { driverId, userId } = cookieMetadata.principal;
-    return driverId ? driverIds.includes(driverId) : userId === currentUserId;
-  });
+  const here = selectAuthorsOnPhone(state);
+  const refused = findUntoldRefusals(selectGlobalPendingActionsState(state)).filter(({ cookieMetadata }) =>
+    here.includes(getPrincipalIdForPrincipal(cookieMetadata.principal)),
+  );
   // The screens may still show them as done: they get the backend's data afresh.
   for (const queueId of new Set(refused.map((change) => change.queueId))) {
     for (const query of ownEntry(downloadsOfQueues, queueId) ?? []) {

@@ -1,3 +1,4 @@
+import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
@@ -57,8 +58,8 @@ export function hasRefusalsShown({ queues }: PendingActionsState): boolean {
   );
 }
 
-/** What was shown has been read, or has gone with him who should have read it. */
-export function withoutRefusalsShown(state: PendingActionsState, isRead: boolean): PendingActionsState {
+/** What was shown has been read by these, or has gone with him who should have read it. */
+export function withoutRefusalsShown(state: PendingActionsState, readers: readonly string[]): PendingActionsState {
   const concerned = Object.entries(state.queues).filter(([, { queue }]) => queue.some((one) => one.isRefusalShown));
   return concerned.reduce(
     (left, [queueId, { queue }]) =>
@@ -66,6 +67,7 @@ export function withoutRefusalsShown(state: PendingActionsState, isRead: boolean
         queue: queue.map((change) => {
           const { isRefusalShown, ...others } = change;
           if (!isRefusalShown) return change;
+          const isRead = readers.includes(getPrincipalIdForPrincipal(change.cookieMetadata.principal));
           return isRead ? { ...others, isRefusalTold: true } : others;
         }),
       }),

@@ -132,7 +132,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
     return findUntoldRefusals(state).length > 0 ? withSilentSideEffect(told, tellOfRefusalsCommand) : told;
   }
   if (globalChangesRefused.guard(action)) return action.payload.reduce(withRefusalShown, state);
-  if (globalRefusalsSettled.guard(action)) return withoutRefusalsShown(state, true);
+  if (globalRefusalsSettled.guard(action)) return withoutRefusalsShown(state, action.payload);
   if (globalDequeuePendingAction.guard(action)) return dequeue(state, action.payload);
   if (globalFlushPendingActionQueues.guard(action)) {
     const { startAt: startedFlushingAt, timeoutDuration } = action.payload;
@@ -152,7 +152,7 @@ export const pendingActionsReducer: Reducer<PendingActionsState> = (state, actio
   if (fleetGotCookie.guard(action)) return withAuthor(state, USER_BEFORE_UPDATE, FORGOTTEN_USER);
   if (globalSetCookieAndCsrfForPrincipal.guard(action)) return resume(state, action.payload.principal);
   if (globalResetStateOnSignout.guard(action)) {
-    const left = withoutRefusalsShown(state, false);
+    const left = withoutRefusalsShown(state, []);
     return action.payload.wasImpersonation ? withoutVisit(left) : left;
   }
   return state;

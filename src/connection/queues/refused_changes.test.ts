@@ -1,5 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
@@ -22,6 +24,7 @@ import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
@@ -181,6 +184,45 @@ test('who was away when his changes were refused hears of it when he is back, un
     shown.push(errors().length);
   }
   expect(shown).toEqual([0, 1, 1, 1, 0, 0]);
+});
+
+test.each([
+  [
+    'support staff in his place',
+    async (app: DriverApp) => {
+      await app.signOut();
+      app.dispatch(driverToggleImpersonationSignin());
+      app.startSignIn('tom', driverLevers.issueImpersonationToken({ driverId: demoDrivers.tom }));
+      await app.untilStatus(DriverAuthStatus.signedIn);
+    },
+  ],
+  [
+    'his co-driver, alone in a new session',
+    async (app: DriverApp) => {
+      endSession(lastSessionOf(app.line.id));
+      app.startCoDriverSignIn('maria');
+      await app.until(() => app.alertButtons.has('driver-prompt-notNow'));
+      app.press('driver-prompt-notNow');
+    },
+  ],
+])('that his change was refused isn’t read for him by %s', async (_, handOver) => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.addCoDriver('tom');
+  await app.pass(15_000);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  await app.pass(5000);
+  const toasts = () => app.select(selectGlobalToastMessages).filter(({ sticky }) => sticky);
+  refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
+  setStatus(app, SLEEPER_ID);
+  await app.until(() => toasts().length > 0, 15 * MILLISECONDS_IN_MINUTE);
+  await handOver(app);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  for (const { id } of toasts()) app.dispatch(globalRemoveToastMessage(id ?? ''));
+  await app.signOut();
+  await app.signIn('tom');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(toasts()).toHaveLength(1);
 });
 
 test('the message that a change was refused goes with its arrival', async () => {

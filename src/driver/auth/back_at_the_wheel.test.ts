@@ -1,6 +1,8 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
@@ -32,3 +34,20 @@ test.each([
     expect(seats).toEqual([false, true]);
   },
 );
+
+test('who was beside her, and signs in alone on a phone that knows nothing of them, is asked for the truck', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await claimVehicle(app, demoVehicles.truck22);
+  await app.addCoDriver('tom');
+  await app.pass(15 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  app.phone.storage.disk.clear();
+  await app.start();
+  await app.signIn('tom');
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
+  await claimVehicle(app, demoVehicles.truck22);
+  await app.untilSent();
+  expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: false });
+});

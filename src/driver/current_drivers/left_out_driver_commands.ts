@@ -13,8 +13,8 @@ import {
 import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 
-/** He has joined as a passenger, and whoever was at the wheel stays away: his driving would be recorded as the other's. */
-function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
+/** He is a passenger, and whoever is at the wheel isn't here: his driving would be recorded as the other's. */
+export function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
   const vehicleId = selectDriverCurrentVehicleId(state);
   if (!vehicleId || selectDriverSteeringWheelDriver(state)) return;
   dispatch(navigateToVehiclePicker());

@@ -5,7 +5,9 @@ import type { ReducerResult } from '#core/store/commands.ts';
 import { makeCommand, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalInit, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { backgroundWork } from '#device/system/app_state.ts';
+import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import {
@@ -40,7 +42,11 @@ export function persistenceReducer(state: PersistenceState, action: Action): Red
     });
   }
   if (globalLoaded.guard(action) || globalLoadingFail.guard(action)) return 'loaded';
-  if (globalSetCookieAndCsrfForPrincipal.guard(action)) {
+  // Drivers sign in here, and users on the web: the backend tells who has come.
+  const isSomebodyIn =
+    globalSetCookieAndCsrfForPrincipal.guard(action) ||
+    (guardSubscribedUpdateAction(queries.CurrentUser, action) && Boolean(action.payload.result.currentUser));
+  if (isSomebodyIn) {
     return withSilentSideEffect(state, forgetUnrestoredStateCommand);
   }
   // The other slices are reset by the same action, so the device forgets the driver at once.

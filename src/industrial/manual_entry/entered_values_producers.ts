@@ -34,6 +34,14 @@ export function withUser(state: ManualEntryState, user: ManualEntryUser | null):
   };
 }
 
+/** The disk couldn't be read at the start: what it held joins what has been typed since. */
+export function withEarlierRun(state: ManualEntryState, earlier: ManualEntryState): ManualEntryState {
+  const joined = { ...earlier, valuesOfOtherUsers: { ...earlier.valuesOfOtherUsers, ...state.valuesOfOtherUsers } };
+  if (!state.currentUser) return joined;
+  const { valuesOfOtherUsers } = withoutUser(joined);
+  return withUser({ ...state, currentUser: null, valuesOfOtherUsers }, state.currentUser);
+}
+
 /** Else the former organization's assets would stand under the new one's name, and a reading be sent to it. */
 export function withOrg(state: ManualEntryState, orgId: number | undefined): ManualEntryState {
   const { assets } = state;

@@ -9,8 +9,9 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import {
+  withEarlierRun,
   withEnteredValue,
   withOrg,
   withoutUser,
@@ -37,6 +38,7 @@ import {
 } from '#industrial/manual_entry/manual_entry_commands.ts';
 import { restoreManualEntryState } from '#industrial/manual_entry/manual_entry_producers.ts';
 import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type { ManualEntrySubmissionPayload } from '#industrial/manual_entry/manual_entry_types.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { navigateToManualEntryAssetSubmissionsList } from '#navigation/navigate_to_manual_entry_actions.ts';
@@ -47,6 +49,8 @@ import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.
 export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return withoutUser(state);
   if (globalLoaded.guard(action)) return restoreManualEntryState(state, action.payload.manualEntry);
+  if (globalLoadedUnsentChanges.guard(action))
+    return withEarlierRun(state, restoreManualEntryState(initialManualEntryState, action.payload.manualEntry));
   if (globalChangeSelectedOrgId.guard(action)) return withOrg(state, action.payload?.org);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
     const { currentUser } = action.payload.result;

@@ -102,6 +102,47 @@ test('a half-filled form outlives an update that clears the storage, and nobody 
   expect(pressures).toEqual([118, 121]);
 });
 
+/** Like a start after a flat battery, when the disk needs a minute. */
+async function restartFromUnreadableDisk(app: ManualEntryApp): Promise<void> {
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  app.phone.storage.findFault = () => new Error('broken');
+  await app.start();
+  app.phone.storage.findFault = () => undefined;
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+}
+
+test('a start from a disk that can’t be read costs no half-filled form, and brings no submitted one back', async () => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await restartFromUnreadableDisk(app);
+  await app.signIn('ines');
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(121);
+  app.submit();
+  await app.openForm(boiler);
+  app.type('Feed water', 77);
+  await app.restart();
+  await change(app, 'Pressure', { latest: { doubleValue: 131, units: 'PSI', atMs: worldNowMs() } });
+  await app.openForm(boiler);
+  expect([app.valueIn('Pressure'), app.valueIn('Feed water')]).toEqual([131, 77]);
+});
+
+test('who signs in after such a start is the author of his readings, also after a restart without a network', async () => {
+  const app = await start();
+  await restartFromUnreadableDisk(app);
+  await app.signIn('paul');
+  await app.switchTo(haulage);
+  app.goOffline();
+  await app.restart();
+  await app.openForm(boiler);
+  app.type('Pressure', 121);
+  app.submit();
+  app.goOnline();
+  await app.untilSent();
+  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.paul, doubleValue: 121 }]);
+});
+
 test('who has left the organization is told that her reading wasn’t accepted, until she has read it', async () => {
   const app = await start();
   app.goOffline();

@@ -10,6 +10,7 @@ import { makeStore } from '#core/store/store.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { joinLogic, noLogic } from '#frame/installed_logic.ts';
+import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { organizationsReducer } from '#platform/org_switcher/organizations_reducer.ts';
 import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
@@ -27,6 +28,7 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 /** The phone gives a token only when the test says so. */
@@ -75,6 +77,27 @@ test('a phone whose storage was emptied drops the token that her messages come t
   app.phone.storage.disk.clear();
   await app.start();
   expect(app.phone.push.unregistrations).toBe(1);
+});
+
+test.each([
+  ['an update that clears the storage', (app: DriverApp) => app.phone.storage.disk.set(VERSION_KEY, 'older')],
+  [
+    'a start from a disk that can’t be read',
+    (app: DriverApp) => {
+      app.phone.storage.findFault = () => new Error('broken');
+    },
+  ],
+])('her messages don’t come to the next driver after %s', async (_, harm) => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.pass(5000);
+  await app.kill();
+  harm(app);
+  await app.start();
+  app.phone.storage.findFault = () => undefined;
+  await app.signIn('tom');
+  await app.untilSent();
+  expect(pushRegistrations.all().map(({ id }) => id)).toEqual([`driver/${haulage}/driver:${demoDrivers.tom}`]);
 });
 
 test('a restart does not keep a driver from registering a new token', async () => {

@@ -35,6 +35,7 @@ import {
   workforceVideoOnPushNotification,
 } from '#platform/push_notifications/push_notifications_actions.ts';
 import {
+  selectGlobalPushNotifications,
   selectGlobalPushNotificationsAllPrincipalsForOrg,
   selectGlobalPushNotificationsRegisteredPrincipalsForOrg,
 } from '#platform/push_notifications/push_notifications_selectors.ts';
@@ -126,6 +127,22 @@ export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCo
   if (currentUserId && hasOthers) dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
 });
 
+/** The same for whoever signs in after a driver whom the phone has lost, and stays registered himself. */
+export const unregisterFormerPrincipalsCommand = (cause: Action) =>
+  makeCommand('unregisterFormerPrincipalsCommand', async (getState, dispatch) => {
+    const state = getState();
+    const currentUserId = selectGlobalCurrentUserId(state);
+    if (!selectDriverAuthId(state) && !currentUserId) return;
+    const { pushToken } = selectGlobalPushNotifications(state);
+    for (const [orgId, principals] of Object.entries(selectGlobalPushNotificationsAllPrincipalsForOrg(state))) {
+      for (const principal of principals) {
+        const isHere =
+          'driverId' in principal ? isOnPhone(state, principal.driverId) : principal.userId === currentUserId;
+        if (!isHere) dispatch(enqueueDeparture(state, cause, orgId, principal, pushToken));
+      }
+    }
+  });
+
 /** The system keeps them where the app's own storage was emptied, and nobody knows any more whose they are. */
 export const dropNotificationsOfFormerUsersCommand = makeCommand('dropNotificationsOfFormerUsersCommand', async () => {
   pushClient.current.unregister();
@@ -139,24 +156,29 @@ export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
 ) =>
   makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (getState, dispatch) => {
     unregistrations += 1;
-    const app = selectGlobalApp();
-    const appId = isKnownApp(app) ? bundleIdsToMobileAppAppIds[app] : app;
     for (const [orgId, principals] of Object.entries(principalsForOrg)) {
-      for (const principal of principals) {
-        dispatch(
-          enqueue(getState(), cause, mutations.BrixGlobalUnregisterPushToken.name, {
-            appId,
-            // This may arrive long after he has signed in on another phone, which must go on ringing.
-            ...(pushToken && { pushToken }),
-            orgId: Number(orgId),
-            ...principal,
-          }),
-        );
-      }
+      for (const principal of principals) dispatch(enqueueDeparture(getState(), cause, orgId, principal, pushToken));
     }
     // Last: the slice has forgotten the pairs, so a failure here must not cost their mutations.
     pushClient.current.unregister();
   });
+
+function enqueueDeparture(
+  state: RootState,
+  cause: Action,
+  orgId: string,
+  principal: PushPrincipal,
+  pushToken: string | null,
+) {
+  const app = selectGlobalApp();
+  return enqueue(state, cause, mutations.BrixGlobalUnregisterPushToken.name, {
+    appId: isKnownApp(app) ? bundleIdsToMobileAppAppIds[app] : app,
+    // This may arrive long after he has signed in on another phone, which must go on ringing.
+    ...(pushToken && { pushToken }),
+    orgId: Number(orgId),
+    ...principal,
+  });
+}
 
 /** One that the backend has refused is tried on, but nobody waits for it. */
 function findDeparture(state: RootState, userId: number): AnyPendingAction | undefined {

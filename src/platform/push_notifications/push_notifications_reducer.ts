@@ -9,7 +9,11 @@ import {
 import { App } from '#core/build/app_identity.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
-import { globalLoaded, globalPersistenceVersionChange } from '#frame/persistence/persistence_actions.ts';
+import {
+  globalLoaded,
+  globalLoadedUnsentChanges,
+  globalPersistenceVersionChange,
+} from '#frame/persistence/persistence_actions.ts';
 import {
   isFiniteNumber,
   isListOf,
@@ -33,6 +37,7 @@ import {
   dropNotificationsOfFormerUsersCommand,
   fleetConfigurePushNotificationsForCurrentOrgCommand,
   globalUnregisterPushNotificationsForAllOrgPrincipalsCommand,
+  unregisterFormerPrincipalsCommand,
   unregisterFormerUsersCommand,
   workforceVideoConfigurePushNotificationsForCurrentOrgCommand,
   workforceVideoHearOfTapsCommand,
@@ -49,6 +54,12 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
     const restored = withRestored(state, action.payload.globalPushNotifications);
     const hearsOfTaps = selectGlobalApp() === App.workforceVideo && hasRegistrations(restored);
     return hearsOfTaps ? withSilentSideEffect(restored, workforceVideoHearOfTapsCommand) : restored;
+  }
+  if (globalLoadedUnsentChanges.guard(action)) {
+    const restored = withRestored(state, action.payload.globalPushNotifications);
+    // Who has signed in since is registered under the token of this run.
+    const joined = { ...restored, pushToken: state.pushToken ?? restored.pushToken };
+    return withSilentSideEffect(joined, unregisterFormerPrincipalsCommand(action));
   }
   if (globalPersistenceVersionChange.guard(action))
     return action.payload.from === 'unset' ? withSilentSideEffect(state, dropNotificationsOfFormerUsersCommand) : state;
@@ -84,7 +95,7 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
   if (driverConfigurePushNotifications.guard(action)) {
     const command = driverConfigurePushNotificationsCommand(action);
     if (action.payload?.isRollback) return withSilentSideEffect(state, command);
-    return withSideEffect(state, command, {
+    return withSideEffect(withSilentSideEffect(state, unregisterFormerPrincipalsCommand(action)), command, {
       successActionCreator: () => driverExecuteNextAuthTask(driverConfigurePushNotifications.acType),
     });
   }

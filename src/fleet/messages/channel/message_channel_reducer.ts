@@ -9,7 +9,7 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalSignIn } from '#connection/session/connection_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { getReducedState, withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { mutations, queries } from '#documents/operations.ts';
@@ -41,7 +41,7 @@ import type { FleetPendingMessage } from '#fleet/messages/fleet_messages_types.t
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { globalHeartbeat, syncedMsOf } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import {
   isFiniteNumber,
   isRecord,
@@ -63,6 +63,8 @@ export const fleetMessagesReducer: Reducer<State> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return withMessagesLeft(state);
   if (globalSignIn.guard(action)) return withSilentSideEffect(state, fleetMessagesMeetSenderCommand);
   if (fleetMessagesReturnToSender.guard(action)) return withMessagesReturned(state, action.payload.userId);
+  if (globalLoadedUnsentChanges.guard(action) || (globalLoaded.guard(action) && !action.payload.connection))
+    return withMessagesOfEarlierRun(state, action.payload.fleetMessages);
   if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessages);
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
     const { driver } = action.payload.result;
@@ -98,6 +100,13 @@ function restore(state: State, stored: unknown): ReducerResult<State> {
   });
   const unanswered = isRecord(stored) ? messagesOf(stored.unansweredMessages) : [];
   return withActions(restored, ...unanswered.map(tellOfFailure));
+}
+
+/** An update has cleared the rest, or the disk couldn't be read at the start: nobody was signed in when this run began. */
+function withMessagesOfEarlierRun(state: State, stored: unknown): ReducerResult<State> {
+  const { leftMessages = [] } = withMessagesLeft(getReducedState(restore(initialFleetMessagesState, stored)));
+  const left = atLeastOne([...leftMessages, ...(state.leftMessages ?? [])]);
+  return withSilentSideEffect({ ...state, leftMessages: left }, fleetMessagesMeetSenderCommand);
 }
 
 /** Whether those that still wait for an answer arrive, she isn't there to learn. */

@@ -34,7 +34,7 @@ import type { FleetBatchMessage, FleetSentBatch } from '#fleet/messages/fleet_me
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import {
   isFiniteNumber,
   isListOf,
@@ -67,6 +67,8 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
     return isSending ? withActions(left, globalRemoveToastMessage(SENDING_TOAST_ID)) : left;
   }
   if (fleetMessagesReturnToSender.guard(action)) return withBatchesReturned(state, action.payload.userId);
+  if (globalLoadedUnsentChanges.guard(action) || (globalLoaded.guard(action) && !action.payload.connection))
+    return withBatchesOfEarlierRun(state, action.payload.fleetMessagesCompose);
   if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessagesCompose);
   if (globalChangeSelectedOrgId.guard(action))
     return {
@@ -115,6 +117,16 @@ function restore(state: State, stored: unknown): ReducerResult<State> {
   const left = restoreList(stored.leftBatches, isSentBatch);
   const restored = { ...state, ...(failedBatch && { failedBatch }), ...(left.length > 0 && { leftBatches: left }) };
   return withActions(restored, ...unanswered.map(enqueueMessageFailedAlert));
+}
+
+/** Nobody was signed in when this run began. The messages to one driver see to it that each comes back to its sender. */
+function withBatchesOfEarlierRun(state: State, stored: unknown): State {
+  if (!isRecord(stored)) return state;
+  const { leftBatches = [], failedBatch, unansweredBatches = [] } = stored;
+  const earlier = [leftBatches, [failedBatch], unansweredBatches].flatMap((batches) =>
+    restoreList(batches, isSentBatch),
+  );
+  return earlier.length > 0 ? { ...state, leftBatches: [...earlier, ...(state.leftBatches ?? [])] } : state;
 }
 
 function withBatchesLeft({ leftBatches = [], failedBatch, unansweredBatches = [] }: State): State {
