@@ -2,12 +2,7 @@ import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
-import {
-  MILLISECONDS_IN_HOUR,
-  MILLISECONDS_IN_MINUTE,
-  MILLISECONDS_IN_SECOND,
-  SECONDS_IN_HOUR,
-} from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND, SECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -29,6 +24,7 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import {
   DRIVING_ID,
   OFF_DUTY_ID,
@@ -58,15 +54,17 @@ import type { Walk } from '../driver/cab.ts';
 import { carryApp, isLinkedToGateway, keepRecording } from '../driver/cab.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
 import { spoilGateway, withSample } from '../driver/spoilt_gateway.ts';
-import type { Snapshot } from './gateway_snapshots.ts';
+import type { Blind, Snapshot } from './gateway_snapshots.ts';
 import { checkSnapshot, describe, SETTLED_AFTER_MS } from './gateway_snapshots.ts';
 import { RoadLedger } from './road_ledger.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
-const { truck17: neighbour, truck18: truck } = demoVehicles;
+const { truck17: neighbour, truck18, truck22 } = demoVehicles;
 const { tom, eli } = demoDrivers;
 const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID];
 const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
+/** Each measurement of a real clock finds another one. A phone that never hears of a change looks at nothing anew. */
+const CLOCK_ERROR_MS = 40;
 /** Within the limit of a yard move. */
 const SPEED_MPH = 18;
 /** Two such ways home are more than Canada's daily limit on personal conveyance, and one isn't. */
@@ -76,7 +74,7 @@ const noPersonalWay = { isOn: false, dayStartMs: 0, meters: 0 };
 
 const moods = ['sound', 'losing', 'late', 'repeating', 'zeros', 'from the future', 'elsewhere'] as const;
 
-/** A driver or a team with a truck that really drives, a neighbour's beside it, and a bad link to the gateways of both. */
+/** A driver with two trucks, or a team with one, that really drive; a neighbour's beside them; and a bad link to all their gateways. */
 class GatewayRun {
   private readonly app: DriverApp;
   private readonly walk: Walk;
@@ -85,18 +83,19 @@ class GatewayRun {
   private readonly driverIds: readonly number[];
   private readonly isCanadian: boolean;
   private atTheWheelId: number = tom;
+  private truckId: number = truck18;
   /** Who is in personal conveyance, and how far he has gone in it on which of his days. */
   private readonly personal = new Map<number, { isOn: boolean; dayStartMs: number; meters: number }>();
   private readonly limitsReached: { readonly driverId: number; readonly atMs: number }[] = [];
   private readonly ledger = new RoadLedger(firstStartMs());
   private readonly snapshots: Snapshot[] = [];
-  private readonly blind: { startMs: number; endMs: number }[] = [];
+  private readonly blind: { -readonly [Key in keyof Blind]: Blind[Key] }[] = [];
   private mood: (typeof moods)[number] = 'sound';
   private isOn = true;
   /** Whose gateway is in reach. */
-  private place: number | undefined = truck;
-  /** Its clock. */
-  private gatewayAheadMs = 0;
+  private place: number | undefined = truck18;
+  /** Their clocks, by the truck. */
+  private readonly gatewaysAheadMs = new Map<number | undefined, number>();
   private hasMeasuredClock = true;
   private drivesSinceMs: number | undefined;
   private speedMph = SPEED_MPH;
@@ -105,7 +104,7 @@ class GatewayRun {
     this.app = app;
     this.isCanadian = isCanadian(seed);
     this.driverIds = seed % 3 === 0 ? [tom, eli] : [tom];
-    this.walk = carryApp(app, truck);
+    this.walk = carryApp(app, truck18);
     this.random = seededRandom(seed);
     this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(11, 19)} ${text}`);
     spoilGateway(app, (events) => this.spoil(events));
@@ -126,7 +125,7 @@ class GatewayRun {
       this.look();
     }
     await this.comeHome();
-    for (const snapshot of this.snapshots) checkSnapshot(snapshot, truck, this.isCanadian);
+    for (const snapshot of this.snapshots) checkSnapshot(snapshot, this.isCanadian);
   }
 
   /** One that stands there twice is done twice as often. */
@@ -142,7 +141,7 @@ class GatewayRun {
     else moves.push(this.loseBattery, this.visitCloud);
     if (this.hasMeasuredClock && this.isOn) {
       moves.push(this.setPhoneClock);
-      if (this.place === truck) moves.push(this.changeGatewayClock);
+      if (this.place === this.truckId) moves.push(this.changeGatewayClock);
     }
     if (this.drivesSinceMs !== undefined) {
       if (this.isOn && this.driverIds.length > 1) moves.push(this.swapAtHalt, this.swapAtHalt);
@@ -151,30 +150,33 @@ class GatewayRun {
     if (this.isOn) {
       moves.push(this.chooseStatus, this.chooseStatus);
       if (this.driverIds.length > 1) moves.push(this.changeSeats, this.changeSeats);
+      else moves.push(this.changeTruck, this.changeTruck);
       if (this.isCanadian) moves.push(this.driveHome, this.driveHome);
     }
     return [...moves, this.drive, this.drive, this.drive, this.drive, this.drive];
   }
 
-  private changeLink(place = this.random.pick([truck, truck, truck, neighbour, undefined])): void {
+  private changeLink(
+    place = this.random.pick([this.truckId, this.truckId, this.truckId, neighbour, this.otherTruckId, undefined]),
+  ): void {
     this.place = place;
     this.walk.goTo(place);
-    this.say(`  ${this.place === truck ? 'his truck' : this.place ? 'the neighbour' : 'none'}`);
+    this.say(`  ${this.place === this.truckId ? 'his truck' : this.place ? `number ${this.place % 100}` : 'none'}`);
     if (this.place === neighbour) this.driveBeside();
     this.see();
   }
 
   /** The phone may lie on his hotspot for a minute. */
   private async visitNeighbour(): Promise<void> {
-    this.changeLink(neighbour);
+    this.changeLink(this.random.pick([neighbour, this.otherTruckId]));
     await this.app.pass(this.random.pick([1, 2, 3]) * MINUTE);
-    this.changeLink(truck);
+    this.changeLink(this.truckId);
     await this.app.pass(MINUTE);
   }
 
   /** From the same place on, or one truck's samples would be implausible on the way of the other. */
   private driveBeside(): void {
-    const { roadId, roadMeters } = advance(legAt(legsOf(truck), this.nowMs()), this.nowMs());
+    const { roadId, roadMeters } = advance(legAt(legsOf(this.truckId), this.nowMs()), this.nowMs());
     beginLeg(neighbour, { isEngineOn: true, speedMph: this.random.pick([0, 40]), roadId, roadMeters });
   }
 
@@ -191,7 +193,7 @@ class GatewayRun {
     const spoils = this.mood === 'losing' || this.mood === 'late' || this.mood === 'zeros';
     const firstMs = events[0]?.Data.HappenedAtMs ?? 0;
     if (spoils && last.Data.HappenedAtMs - firstMs > SETTLED_AFTER_MS)
-      this.blind.unshift({ startMs: firstMs - this.gatewayAheadMs, endMs: this.nowMs() });
+      this.hearNothing({ startMs: firstMs - this.aheadMsOf(this.place) });
     const speeds = { GpsSpeedMilliknots: 50 / MPH_PER_MILLIKNOT, EcuSpeedMilliknots: 50 / MPH_PER_MILLIKNOT };
     switch (this.mood) {
       case 'losing':
@@ -217,16 +219,34 @@ class GatewayRun {
 
   /** The phone finds out at once: later a restart may lie between, and then only the cloud can tell. */
   private async changeGatewayClock(): Promise<void> {
-    this.gatewayAheadMs =
-      this.gatewayAheadMs === 0 ? this.random.pick([-26 * 60, -60, -3.5, 0.4, 8, 60, 300]) * MINUTE : 0;
-    changeGateway(truck, { clockOffsetMs: this.gatewayAheadMs });
-    this.say(`  by ${this.gatewayAheadMs / MINUTE} minutes`);
+    const isRight = this.aheadMsOf(this.truckId) === 0;
+    const clockOffsetMs = isRight ? this.random.pick([-26 * 60, -60, -3.5, 0.4, 8, 60, 300]) * MINUTE : 0;
+    this.gatewaysAheadMs.set(this.truckId, clockOffsetMs);
+    changeGateway(this.truckId, { clockOffsetMs });
+    this.say(`  by ${clockOffsetMs / MINUTE} minutes`);
     await this.app.pass(30 * MILLISECONDS_IN_SECOND);
   }
 
-  private setPhoneClock(): void {
-    this.app.clockAheadMs = this.random.pick([-2, 0, 3]) * MILLISECONDS_IN_HOUR;
-    this.say(`  by ${this.app.clockAheadMs / MILLISECONDS_IN_HOUR} hours`);
+  private aheadMsOf(vehicleId: number | undefined): number {
+    return this.gatewaysAheadMs.get(vehicleId) ?? 0;
+  }
+
+  private async setPhoneClock(): Promise<void> {
+    const aheadMs = this.random.pick([-120, -3, 0, 5, 180]) * MINUTE;
+    // Hidden, the phone may as well have slept: only a gateway can tell, and the phone trusts none that was wrong.
+    const canTell = this.hearsTruck() && this.aheadMsOf(this.truckId) === 0;
+    const isByHand = canTell && this.random.integer(0, 2) > 0;
+    this.say(`  ${isByHand ? 'by hand, ' : ''}${aheadMs / MINUTE} minutes ahead`);
+    if (isByHand) await this.showApp('background');
+    this.app.clockAheadMs = aheadMs;
+    if (isByHand) await this.showApp('active');
+    await this.app.pass(30 * MILLISECONDS_IN_SECOND);
+  }
+
+  private async showApp(state: 'active' | 'background'): Promise<void> {
+    this.app.phone.appState.report(state);
+    this.app.dispatch(globalUpdateAppState(state));
+    await this.app.pass(5 * MILLISECONDS_IN_SECOND);
   }
 
   private async loseBattery(): Promise<void> {
@@ -293,7 +313,28 @@ class GatewayRun {
     this.ledger.addLeaving(this.atTheWheelId, atMs);
     this.setPersonal(this.atTheWheelId, { isOn: false });
     await this.app.pass(MINUTE);
-    await claimVehicle(this.app, truck);
+    await claimVehicle(this.app, this.truckId);
+  }
+
+  /** Straight from one into the other, or with a walk between them; before anybody can know of a stop, or hours after it. */
+  private async changeTruck(): Promise<void> {
+    // He may never hear how the last way in this one has ended.
+    this.hearNothing();
+    this.truckId = this.otherTruckId;
+    if (this.random.integer(0, 1)) await this.signInAnew();
+    else {
+      while (this.app.alert) this.app.press();
+      const atMs = this.app.select(selectGlobalNowMsWithSecondsPrecision);
+      await claimVehicle(this.app, this.truckId);
+      this.ledger.addChangeOfTruck(this.atTheWheelId, atMs);
+      this.setPersonal(this.atTheWheelId, { isOn: false });
+    }
+    this.hearNothing();
+    this.changeLink(this.truckId);
+  }
+
+  private get otherTruckId(): number {
+    return this.truckId === truck18 ? truck22 : truck18;
   }
 
   /** With a sign-in of its own: the limit counts the day's ways together. */
@@ -308,15 +349,16 @@ class GatewayRun {
   }
 
   private drive(speedMph = SPEED_MPH): void {
-    truckLevers.driveTruck({ vehicleId: truck, speedMph });
+    truckLevers.driveTruck({ vehicleId: this.truckId, speedMph });
     this.speedMph = speedMph;
     this.drivesSinceMs = this.nowMs();
   }
 
   private stop(): void {
     if (this.drivesSinceMs === undefined) return;
-    truckLevers.stopTruck({ vehicleId: truck });
-    const trip = { driverId: this.atTheWheelId, vehicleId: truck, startMs: this.drivesSinceMs, endMs: this.nowMs() };
+    truckLevers.stopTruck({ vehicleId: this.truckId });
+    const [driverId, vehicleId] = [this.atTheWheelId, this.truckId];
+    const trip = { driverId, vehicleId, startMs: this.drivesSinceMs, endMs: this.nowMs() };
     this.ledger.addTrip(trip);
     if (this.isCanadian) this.countPersonalWay(trip);
     this.drivesSinceMs = undefined;
@@ -348,8 +390,7 @@ class GatewayRun {
   }
 
   private async sleep(minutes: number): Promise<void> {
-    if (!this.isOn || !this.hearsTruck())
-      this.blind.unshift({ startMs: this.nowMs(), endMs: this.nowMs() + minutes * MINUTE });
+    if (!this.isOn || !this.hearsTruck()) this.hearNothing({ endMs: this.nowMs() + minutes * MINUTE });
     this.app.phone.clock.sleep(minutes * MINUTE);
     await this.app.pass(20 * MILLISECONDS_IN_SECOND);
   }
@@ -359,20 +400,24 @@ class GatewayRun {
     const { deviceId, latestVgEvent } = this.app.select(selectDriverVgDirectConnection);
     const lastMs = latestVgEvent?.Data.HappenedAtMs ?? 0;
     const isRecent = this.nowMs() - lastMs < 30 * MILLISECONDS_IN_SECOND;
-    return deviceId === truck && isRecent && this.app.select(isLinkedToGateway);
+    return deviceId === this.truckId && isRecent && this.app.select(isLinkedToGateway);
+  }
+
+  private hearNothing({ startMs = this.nowMs(), endMs = this.nowMs() }: Partial<TimeRange> = {}): void {
+    this.blind.unshift({ vehicleId: this.truckId, startMs, endMs });
   }
 
   private see(): void {
-    const canSee = this.isOn && this.place === truck;
+    const canSee = this.isOn && this.place === this.truckId;
     const last = this.blind.at(-1);
     const isBlind = last?.endMs === Infinity;
     if (last && isBlind && canSee) last.endMs = this.nowMs();
-    if (!isBlind && !canSee) this.blind.push({ startMs: this.nowMs(), endMs: Infinity });
+    if (!isBlind && !canSee) this.blind.push({ vehicleId: this.truckId, startMs: this.nowMs(), endMs: Infinity });
   }
 
   /** While a clock is wrong, or the link loses much, the phone may need the next minutes to be right again. */
   private look(): void {
-    if (!this.isOn || this.gatewayAheadMs !== 0) return;
+    if (!this.isOn || this.aheadMsOf(this.truckId) !== 0) return;
     for (const driverId of this.driverIds) {
       const logs = this.app.select(selectDriverHosEld).stateByDriverId[driverId]?.hosLogs ?? [];
       this.snapshots.push({ driverId, atMs: this.nowMs(), logs, blind: this.blind.map((range) => ({ ...range })) });
@@ -384,10 +429,10 @@ class GatewayRun {
     this.say('Comes home');
     this.stop();
     if (!this.isOn) await this.charge();
-    if (this.gatewayAheadMs !== 0) await this.changeGatewayClock();
-    this.app.clockAheadMs = 0;
+    if (this.aheadMsOf(this.truckId) !== 0) await this.changeGatewayClock();
+    this.app.clockAheadMs = CLOCK_ERROR_MS;
     this.mood = 'sound';
-    this.walk.goTo(truck);
+    this.walk.goTo(this.truckId);
     await this.sleep(10);
     await this.app.pass(MINUTE);
     this.look();

@@ -72,12 +72,16 @@ export function withGatewayClock(state: State, heard: GatewayClock & { readonly 
 
 /**
  * Nobody tells a sleeping phone from one whose clock is set forward while the app is hidden, except the gateway: in a sleep its
- * time goes on as well.
+ * time goes on as well. One that is known to be behind may follow upon a neighbour's.
  */
-function findUnseenJumpMs({ vgTimeMs, vgTimeOffsetMs, gatewayErrorMs }: State, heard: GatewayClock): number {
+function findUnseenJumpMs(
+  { vgTimeMs, vgTimeOffsetMs, wrongVgTimeOffsetMs = Infinity, gatewayErrorMs }: State,
+  heard: GatewayClock & { readonly vgTimeOffsetMs: number },
+): number {
   if (gatewayErrorMs || vgTimeMs === undefined || vgTimeOffsetMs === undefined) return 0;
+  if (Math.abs(heard.vgTimeOffsetMs - wrongVgTimeOffsetMs) <= MEASURING_ERROR_MS) return 0;
   const passedMs = (heard.vgTimeMs ?? 0) - vgTimeMs;
-  const jumpMs = vgTimeOffsetMs - (heard.vgTimeOffsetMs ?? 0);
+  const jumpMs = vgTimeOffsetMs - heard.vgTimeOffsetMs;
   return passedMs >= 0 && passedMs <= LONGEST_SETTING_MS && jumpMs > MEASURING_ERROR_MS ? jumpMs : 0;
 }
 

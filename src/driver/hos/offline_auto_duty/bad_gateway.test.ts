@@ -267,6 +267,25 @@ test.each<Story>([
   ],
   [
     'the USA',
+    'nor does it where the neighbour’s was heard just before',
+    'OFF 12, ON 14',
+    'OFF 12, ON 14',
+    async ({ app, goTo, untilMinute }) => {
+      changeGateway(truck18, { clockOffsetMs: -4 * MILLISECONDS_IN_MINUTE });
+      await untilMinute(3);
+      goTo(truck17);
+      await untilMinute(5);
+      goTo(undefined);
+      await untilMinute(10);
+      goTo(truck18);
+      await untilMinute(12);
+      choose(app, OFF_DUTY_ID);
+      await untilMinute(14);
+      choose(app, ON_DUTY_ID);
+    },
+  ],
+  [
+    'the USA',
     'he parked, though the phone died a minute later',
     'D* 0, ON* 10',
     'D* 0, ON* 10',
