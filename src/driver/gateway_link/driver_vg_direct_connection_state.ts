@@ -27,6 +27,8 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly gatewayErrorMs?: number | undefined;
   /** That of the last gateway whose clock was wrong. The phone may hear a neighbour's, which is right, before it hears that one again. */
   readonly wrongVgTimeOffsetMs?: number | undefined;
+  /** By how much somebody seems to have set the device's clock forward since the backend was last heard. */
+  readonly unseenJumpMs?: number | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];
 }

@@ -67,12 +67,16 @@ function isSample(value: unknown): boolean {
 
 /** Those that the truck can have sent since its last kept place, in the order of time. */
 export function keepPlausibleEvents(events: readonly VgEvent[], way: VehicleWay, untilMs: number): readonly VgEvent[] {
-  const lastPlace = way.locationEvents.at(-1);
-  const lastSample = samplesOfLastKnown(way.lastKnownMotion).at(-1);
-  const last = lastPlace ? fixOfEvent(lastPlace) : lastSample && fixOfSample(lastSample);
-  const places = keepPlausible(events.filter(isVgGpsEvent), fixOfEvent, { last, untilMs });
+  const places = keepPlausible(events.filter(isVgGpsEvent), fixOfEvent, { last: findLastFix(way), untilMs });
   const others = events.filter((event) => !isVgGpsEvent(event) && timeOf(event) <= untilMs);
   return others.length === 0 ? places : [...places, ...others].sort((a, b) => timeOf(a) - timeOf(b));
+}
+
+/** After a restart there is no kept place, but a vehicle that was under way has its last sample. */
+function findLastFix({ locationEvents, lastKnownMotion }: VehicleWay): Fix | undefined {
+  const lastPlace = locationEvents.at(-1);
+  const lastSample = samplesOfLastKnown(lastKnownMotion).at(-1);
+  return lastPlace ? fixOfEvent(lastPlace) : lastSample && fixOfSample(lastSample);
 }
 
 /** The list grows all day, so it is copied once a minute and not for every message. */
@@ -82,7 +86,8 @@ export function withPlacesOf(events: readonly VgEvent[], state: State): State {
   const lastMs = events.at(-1)?.Data.HappenedAtMs ?? 0;
   const added = lastMs - keptUntilMs > MILLISECONDS_IN_MINUTE ? gpsEventsAfter(keptUntilMs, events) : [];
   if (added.length === 0) return state;
-  const odometer = withWay(state.odometer, [...(last ? [last] : []), ...added].map(fixOfEvent));
+  const lastFix = findLastFix(state);
+  const odometer = withWay(state.odometer, [...(lastFix ? [lastFix] : []), ...added.map(fixOfEvent)]);
   return { ...state, locationEvents: state.locationEvents.concat(added), odometer };
 }
 

@@ -15,7 +15,7 @@ type Clocks = GatewayClock & ComparedClocks;
 type MeasuredClocks = Pick<State, 'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'gatewayErrorMs'>;
 
 /** So far apart two measurements of right clocks can lie: the backend's answer may take half a minute, all of it on the way there. */
-const MEASURING_ERROR_MS = 17 * MILLISECONDS_IN_SECOND;
+export const MEASURING_ERROR_MS = 17 * MILLISECONDS_IN_SECOND;
 /** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
 const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
 /** As long as it takes to set the device's clock, and to find the gateway again. */
@@ -56,10 +56,12 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
  */
 export function withGatewayClock(state: State, heard: GatewayClock & { readonly vgTimeOffsetMs: number }): State {
   const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, wrongVgTimeOffsetMs, isBackendTimeOld } = state;
+  const jumpMs = findUnseenJumpMs(state, heard);
   const updated = {
     ...state,
-    ...moveClocks(findUnseenJumpMs(state, heard), state),
+    ...moveClocks(jumpMs, state),
     ...heard,
+    unseenJumpMs: jumpMs < 0 ? undefined : jumpMs || state.unseenJumpMs,
     isBackendTimeOld: undefined,
   };
   if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return withErrorNoted(updated);
@@ -72,14 +74,19 @@ export function withGatewayClock(state: State, heard: GatewayClock & { readonly 
 
 /**
  * Nobody tells a sleeping phone from one whose clock is set forward while the app is hidden, except the gateway: in a sleep its
- * time goes on as well. One that is known to be behind may follow upon a neighbour's.
+ * time goes on as well. One that is known to be behind may follow upon a neighbour's. Negative where the last jump was none: a
+ * gateway tells the time of before it, so that the one that told another was behind, the neighbour's or one that had been without
+ * power.
  */
 function findUnseenJumpMs(
-  { vgTimeMs, vgTimeOffsetMs, wrongVgTimeOffsetMs = Infinity, gatewayErrorMs }: State,
+  { vgTimeMs, vgTimeOffsetMs, backendTimeOffsetMs = 0, wrongVgTimeOffsetMs = Infinity, ...state }: State,
   heard: GatewayClock & { readonly vgTimeOffsetMs: number },
 ): number {
+  const { gatewayErrorMs, unseenJumpMs } = state;
+  const isNear = (offsetMs: number) => Math.abs(heard.vgTimeOffsetMs - offsetMs) <= MEASURING_ERROR_MS;
+  if (unseenJumpMs && isNear(backendTimeOffsetMs + unseenJumpMs)) return -unseenJumpMs;
   if (gatewayErrorMs || vgTimeMs === undefined || vgTimeOffsetMs === undefined) return 0;
-  if (Math.abs(heard.vgTimeOffsetMs - wrongVgTimeOffsetMs) <= MEASURING_ERROR_MS) return 0;
+  if (isNear(wrongVgTimeOffsetMs)) return 0;
   const passedMs = (heard.vgTimeMs ?? 0) - vgTimeMs;
   const jumpMs = vgTimeOffsetMs - heard.vgTimeOffsetMs;
   return passedMs >= 0 && passedMs <= LONGEST_SETTING_MS && jumpMs > MEASURING_ERROR_MS ? jumpMs : 0;
@@ -90,7 +97,7 @@ export function withBackendClock(state: State, backendTimeOffsetMs: number | und
   const { backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
   const isMoved = isBackendTimeOld && formerMs !== undefined && backendTimeOffsetMs !== undefined;
   const moved = isMoved ? { ...state, ...moveClocks(formerMs - backendTimeOffsetMs, state) } : state;
-  return withErrorNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined });
+  return withErrorNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined, unseenJumpMs: undefined });
 }
 
 function withErrorNoted(state: State): State {

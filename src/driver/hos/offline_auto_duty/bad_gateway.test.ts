@@ -193,7 +193,7 @@ test.each<Story>([
       },
     ],
   ),
-  ...[-60, 60, 4.4, -0.3].map(
+  ...[-60, 60, 4.4, -0.3, 0.2].map(
     (minutes): Story => [
       'the USA',
       `a gateway’s clock that is wrong by ${minutes} minutes dates none of his entries`,
@@ -286,6 +286,28 @@ test.each<Story>([
   ],
   [
     'the USA',
+    'nor does one that has been without power for a night, and goes on from there until it sees the satellites',
+    'D* 605, ON* 612, OFF 620',
+    'D* 605, ON* 612, OFF 620',
+    async ({ app, goTo, untilMinute }) => {
+      await untilMinute(2);
+      goTo(undefined);
+      await untilMinute(602, 'asleep');
+      changeGateway(truck18, { clockOffsetMs: -599.5 * MILLISECONDS_IN_MINUTE });
+      goTo(truck18);
+      await untilMinute(604);
+      changeGateway(truck18, { clockOffsetMs: 0 });
+      await untilMinute(605);
+      drive(truck18);
+      await untilMinute(612);
+      stop(truck18);
+      await untilMinute(620);
+      choose(app, OFF_DUTY_ID);
+      await untilMinute(622);
+    },
+  ],
+  [
+    'the USA',
     'he parked, though the phone died a minute later',
     'D* 0, ON* 10',
     'D* 0, ON* 10',
@@ -356,6 +378,25 @@ test.each<Story>([
       choose(app, PERSONAL_CONVEYANCE_ID);
       drive(truck22, 60);
       await untilMinute(60);
+    },
+  ],
+  [
+    'Canada',
+    'nor is it lost what he went while the phone was off',
+    'PC 0, D* 54, ON* 60',
+    'PC 0, D* 47, ON* 60',
+    async ({ app, untilMinute }) => {
+      await untilMinute(0.4);
+      choose(app, PERSONAL_CONVEYANCE_ID);
+      drive(truck18, 60);
+      await untilMinute(10);
+      await app.kill();
+      await untilMinute(15, 'asleep');
+      await app.start();
+      await loseInternet(app);
+      await untilMinute(60, 'asleep');
+      stop(truck18);
+      await untilMinute(67);
     },
   ],
   [

@@ -25,6 +25,7 @@ import {
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -182,6 +183,26 @@ test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>(
     expect([statusesOf(app).at(-1), hoursOf(driverId).hosLogs.at(-1)?.dutyStatus]).toEqual([OnDuty, OnDuty]);
   },
 );
+
+test('and who leaves then is off duty, also where the stop is known later', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(MINUTE);
+  editUpToNow(app);
+  await app.pass(MINUTE);
+  app.dispatch(driverLeaveVehicle());
+  await app.pass(6 * MINUTE);
+  const log = [Driving, Driving, OnDuty, OnDuty, OffDuty];
+  expect(statusesOf(app)).toEqual(log);
+  app.goOnline();
+  await untilSettled(app);
+  await app.pass(MINUTE);
+  const cloud = sinceTheStart(hoursOf(driverId).hosLogs).map(({ dutyStatus }) => dutyStatus);
+  expect([statusesOf(app), cloud]).toEqual([log, log]);
+});
 
 test('nor does an edit that he has taken back without a network take the next drive from his log', async () => {
   const app = await startInCab();

@@ -18,6 +18,7 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { listWays, selectDriverIsPersonalWayMeasured } from '#driver/gateway_link/vehicle_ways_selectors.ts';
+import { MEASURING_ERROR_MS } from '#driver/gateway_link/vg_clock_producers.ts';
 import { withDriverLogs } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -65,7 +66,8 @@ import {
   selectDriverOrgAutoDutyYmSpeedLimitEnabled,
 } from '#driver/organization/driver_organization_selectors.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
-import type { PersonalConveyanceSoFar } from '#eld_recording/auto_duty_types.ts';
+import type { PersonalConveyanceSoFar, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { metersBetween } from '#eld_recording/odometer.ts';
 import {
   selectDriverHasCanadaEld,
@@ -73,6 +75,7 @@ import {
   selectDriverSendEldStateMachineValidationMetricsInW6,
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 interface Replay {
   readonly hos: DriverHosEldState;
@@ -153,12 +156,12 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const toMs = selectDriverOfflineAutoDutyReplayToMs(state);
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(logs, fromMs, toMs);
 
-  const inputs = readVehicleInputs(state, fromMs);
+  const prevLog = findLogBeforeReplay(logsToKeep);
+  const inputs = readVehicleInputs(state, fromMs, prevLog);
   const firstInputMs =
     inputs.prevVehicleLocationEventInput?.timeMs ?? inputs.vehicleInputsToReplay[0]?.timeMs ?? fromMs;
   reverseGeolocator.init();
   const rows = new Map(logsToReplay.map((row) => [convertHosLogToEldStateMachineHosLog(row), row]));
-  const prevLog = findLogBeforeReplay(logsToKeep);
   const [entries, error] = answered(
     ReplayLogsAndInputs({
       orgID: assignment.orgId,
@@ -216,9 +219,10 @@ function readPersonalWay(
   );
 }
 
-function readVehicleInputs(state: RootState, fromMs: number) {
+function readVehicleInputs(state: RootState, replayFromMs: number, prevLog: HosLog | undefined) {
   const changes = selectDriverVgDirectConnectionMotionStatusChanges(state);
   const places = selectDriverVgDirectConnectionLocationEvents(state);
+  const fromMs = Math.max(replayFromMs, findSameStop(changes, prevLog)?.ChangedAtMs ?? 0);
   const prevChange = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= fromMs);
   const prevPlace = places.findLast(({ Data }) => Data.HappenedAtMs <= fromMs);
   return {
@@ -233,6 +237,13 @@ function readVehicleInputs(state: RootState, fromMs: number) {
         .map(convertVehicleMotionStatusChangedEventToMotionStatusInput),
     ],
   };
+}
+
+/** By a gateway's clock that counts as right, the vehicle may have driven on for seconds after the stop that the log holds. */
+function findSameStop(changes: readonly VehicleMotionStatusChangedEvent[], prevLog: HosLog | undefined) {
+  if (prevLog?.dutyStatus !== ON_DUTY_ID || !isRecordedLogType(prevLog.logType ?? 0)) return undefined;
+  const next = changes.find(({ ChangedAtMs }) => ChangedAtMs > prevLog.logAtMs);
+  return next && !next.InMotion && next.ChangedAtMs - prevLog.logAtMs <= MEASURING_ERROR_MS ? next : undefined;
 }
 
 /** Each automatic log once, however often it is made anew. */

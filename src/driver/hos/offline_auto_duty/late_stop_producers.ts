@@ -6,6 +6,7 @@
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { hasAttribute, isRange } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
@@ -17,7 +18,7 @@ import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_t
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 type Geolocator = Pick<ReverseGeolocation, 'lookupEldLocationMetadata'>;
 
@@ -40,7 +41,7 @@ export function withLateStops(
     .reduce(
       (current, { session, stop, nextStartMs }) =>
         isLateFor(session, stop, nextStartMs, current.stateByDriverId[session.driverId]?.hosLogs ?? [])
-          ? withStopOf(current, session, stop, geolocator)
+          ? withStopOf(current, session, stop, nextStartMs, geolocator)
           : current,
       state,
     );
@@ -65,6 +66,7 @@ function withStopOf(
   state: DriverHosEldState,
   session: VehicleAssignment,
   { ChangedAtMs: logAtMs, Location }: VehicleMotionStatusChangedEvent,
+  nextStartMs: number,
   geolocator: Geolocator,
 ): DriverHosEldState {
   const { orgId, driverId, vehicleId } = session;
@@ -89,6 +91,21 @@ function withStopOf(
         eldLocationMetadata: geolocator.lookupEldLocationMetadata(Location.Lat, Location.Lng),
       }),
     );
-    return { hosLogs: withCarriedStatuses(hosLogs, withDrivingEndedAfterSession(stopped, session, groupId)) };
+    const standsUntilMs = Math.min(session.endMs ?? Infinity, nextStartMs);
+    const isEnded = (log: HosLog) =>
+      log.logAtMs > logAtMs && log.logAtMs < standsUntilMs && goesOnWithRecordedDriving(log);
+    const ended = stopped.map((log) => (isEnded(log) ? asEndOfEdit(log) : log));
+    return { hosLogs: withCarriedStatuses(hosLogs, withDrivingEndedAfterSession(ended, session, groupId)) };
   });
+}
+
+/** The edge of an edit to driving that he made before the stop was known. */
+function goesOnWithRecordedDriving({ dutyStatus, logType = 0 }: HosLog): boolean {
+  const { CARRIER_EDIT, WAS_AUTO_DRIVING } = LOG_ATTRIBUTES;
+  const isEdgeOfDriving = dutyStatus === DRIVING_ID && isRange(logType) && hasAttribute(logType, WAS_AUTO_DRIVING);
+  return isEdgeOfDriving && !hasAttribute(logType, CARRIER_EDIT);
+}
+
+function asEndOfEdit(log: HosLog): HosLog {
+  return { ...log, dutyStatus: ON_DUTY_ID, logType: LOG_TYPE.EXPLICIT_RANGE_END };
 }
