@@ -35,7 +35,7 @@ export function withAcceptedEdits(logs: Logs, made: Accepted): Logs {
   return edited.map((log) => {
     const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
     if (!edit) return log;
-    const driven = makesHimDriver(edit) ? { ...log, vehicleId: log.vehicleId || edit.pendingVehicle?.id } : log;
+    const driven = makesHimDriver(edit) ? { ...log, vehicleId: edit.pendingVehicle?.id ?? log.vehicleId } : log;
     return { ...driven, ...readingsOfAccepted(edit, driven), originator: edit.originator };
   });
 }
@@ -49,8 +49,8 @@ function findEditsAnew(logs: Logs, made: Accepted): Edits {
     if (edit.teamDriverSwapUuid) return cutAtLogs(edit, logs).map((part) => ({ ...edit, ...part }));
     return makeCarrierEdits(logs, edit, vehicleOfLog).map((part) => ({
       ...part,
-      // He was asked about this one, also where a status has arrived since that names none.
-      pendingVehicle: part.pendingVehicle ?? edit.pendingVehicle,
+      // He was asked about this one, whatever a status says that has arrived since.
+      pendingVehicle: edit.pendingVehicle ?? part.pendingVehicle,
       originator: edit.originator,
     }));
   });
@@ -69,11 +69,11 @@ export function listDrivingLostFrom({ driverId, edits }: Accepted): readonly Tim
 }
 
 /**
- * Of what a vehicle drove with nobody signed in at its wheel: where somebody has accepted from the office that he drove it. Nobody
- * else is asked about it.
+ * Of what a vehicle drove with nobody signed in at its wheel: where somebody has it in his log, since he has claimed it or accepted
+ * it from the office. What he has made anything but a way of driving of, where his carrier allows that, is nobody's again.
  */
-export function listAcceptedDriving(stretch: VehicleStretch): readonly TimeRange[] {
-  const reaches = (edit: MadeEdit) => edit.kind === 'accepted' && timeRangesOverlap(edit, stretch);
+export function listDrivingTakenOver(stretch: VehicleStretch, kind: 'claim' | 'accepted'): readonly TimeRange[] {
+  const reaches = (edit: MadeEdit) => edit.kind === kind && timeRangesOverlap(edit, stretch);
   // He may have made it a yard move or personal conveyance since.
   const isInVehicle = (log: HosLog | undefined) => log?.vehicleId === stretch.vehicleId && isProtectedDriving(log);
   return editedLogs

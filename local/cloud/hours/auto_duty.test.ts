@@ -108,14 +108,19 @@ test('a past trip that was edited is not recorded again', () => {
 });
 
 /** As the driver does it on the page of the day. */
-function edit(fromMinute: number, toMinute: number, dutyStatus: DutyStatusId): void {
+function edit(
+  fromMinute: number,
+  toMinute: number,
+  dutyStatus: DutyStatusId,
+  hasEnableEditingPreviouslyUnassignedTime = false,
+): void {
   const change = {
     ...ownerOf(driverId),
     startMs: atMinute(fromMinute),
     endMs: atMinute(toMinute),
     dutyStatus,
     createdAtMs: worldNowMs(),
-    hasEnableEditingPreviouslyUnassignedTime: false,
+    hasEnableEditingPreviouslyUnassignedTime,
   };
   const { startMs, endMs } = change;
   enterEdit(driverId, { kind: 'own', startMs, endMs, edit: change }, byDriverAt(worldNowMs()));
@@ -589,9 +594,33 @@ test('a remark that comes late, and goes on after an edit of the office, is his,
 
 /** What a stranger has driven in the other truck. */
 function claimOther(): void {
-  const [segment] = unassignedSegmentsOf(demoVehicles.truck22).filter(({ startMs }) => startMs >= START_MS);
+  const [segment] = drivenByNobody();
   if (segment) claimSegment(driverId, segment);
 }
+
+const drivenByNobody = () => unassignedSegmentsOf(demoVehicles.truck22).filter(({ startMs }) => startMs >= START_MS);
+
+test('claimed driving that he makes off duty, where his carrier allows that, is nobody’s again, with its miles', () => {
+  const { truck22 } = demoVehicles;
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  pass(30);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  pass(10);
+  claimOther();
+  const metersOfLog = () => newLogs().reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
+  const meters = metersOfLog();
+  expect([drivenByNobody(), meters > 0]).toEqual([[], true]);
+  edit(10, 20, OffDuty, true);
+  expect(drivenByNobody()).toEqual([{ vehicleId: truck22, startMs: atMinute(10), endMs: atMinute(20) }]);
+  expect(metersOfLog()).toBeCloseTo((meters * 2) / 3, -3);
+  claimOther();
+  expect([drivenByNobody(), statusAt(newLogs(), atMinute(15))]).toEqual([[], Driving]);
+  // All of it, and back.
+  edit(0, 30, OffDuty, true);
+  claimOther();
+  expect([drivenByNobody(), statusAt(newLogs(), atMinute(15))]).toEqual([[], Driving]);
+  expect(metersOfLog()).toBeCloseTo(meters, -3);
+});
 
 test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   [

@@ -76,7 +76,7 @@ export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogC
   const lifted = isCovered ? liftEdits(hosLogs, record, edit.startMs) : { ...layersOf(hosLogs, record), edits: [] };
   const laid = edits.filter((other) => other === made || lifted.edits.includes(other)).reduce(layEdit, lifted);
   storeLayers({ ...record, edits }, laid, change, record.covered);
-  if (isCovered) measureDistancesSince(driverId, edit.startMs);
+  measureDistancesSince(driverId, edit.startMs);
 }
 
 interface Layers {

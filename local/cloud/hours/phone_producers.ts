@@ -82,6 +82,10 @@ export function notAfterNow(atMs: number, asker: Asker): number {
   return Math.min(atMs, asker.nowMs());
 }
 
+export function phoneOf({ session }: Asker): string {
+  return session.phone ?? session.id;
+}
+
 export function byDriverAt(atMs: number): LogChange {
   return { atMs, origin: EventRecordOrigin.Driver };
 }

@@ -2,6 +2,8 @@
 
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
+import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { lastSampleMsBefore } from '../../fleet/samples.ts';
@@ -9,6 +11,8 @@ import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { hoursSettingsOf } from './hours_settings.ts';
+import { isOpenAt, logInForceAt } from './log_lookups.ts';
+import { metersDriven } from './vehicle_readings.ts';
 import { isRegulated } from './vehicle_sessions.ts';
 
 export function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
@@ -41,4 +45,23 @@ export function measureDistancesSince(driverId: number, fromMs: number): void {
     const isOver = session.endMs && session.endMs < fromMs;
     if (!isOver && isRegulated(session.vehicleId) && isRecorded(session)) measureDistances(session, untilMs);
   }
+  measureDrivingTakenOver(driverId, fromMs);
+}
+
+/** He has claimed it, or accepted it from the office, and was signed in to no vehicle, or to another one. */
+function measureDrivingTakenOver(driverId: number, fromMs: number): void {
+  const { hosLogs, sessions } = hoursOf(driverId);
+  // The entry that an edit has cut too.
+  const sinceMs = Math.max(firstStartMs(), logInForceAt(hosLogs, fromMs - 1)?.logAtMs ?? fromMs);
+  const measured = hosLogs.map((log, index) => {
+    const { logAtMs, vehicleId = 0, dutyStatus, logType } = log;
+    const isInSession = (held: VehicleAssignment) => held.vehicleId === vehicleId && isOpenAt(held, logAtMs);
+    if (logAtMs < sinceMs || !isLogInForce(log) || sessions.some(isInSession)) return log;
+    const isTakenOver = isRecordedDriving({ state: dutyStatus, logType }, false);
+    if (isDrivingLog(log) && !isTakenOver) return log;
+    const endMs = hosLogs.slice(index + 1).find(isLogInForce)?.logAtMs ?? worldNowMs();
+    const gpsDistanceMeters = isTakenOver ? (metersDriven(vehicleId, { startMs: logAtMs, endMs }) ?? 0) : 0;
+    return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
+  });
+  if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
 }

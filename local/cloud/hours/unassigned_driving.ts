@@ -3,24 +3,19 @@
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import {
-  byStart,
-  cutMultipleRangesFromTimeRanges,
-  partsOutside,
-  timeRangeEquals,
-  timeRangesOverlap,
-} from '#core/time/time_ranges.ts';
+import { byStart, cutMultipleRangesFromTimeRanges, partsOutside, timeRangeEquals } from '#core/time/time_ranges.ts';
+import { splitClaim } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { vehicles } from '../demo/vehicles.ts';
-import { listAcceptedDriving, partsBesideAccepted } from './accepted_edits.ts';
-import { claimsOf, partsOfClaim } from './claims.ts';
+import { listDrivingTakenOver, partsBesideAccepted } from './accepted_edits.ts';
+import { claimsOf } from './claims.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
-import { enterEdit, findLogsUnder } from './log_edits.ts';
+import { enterEdit } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 /** Oldest first. One is listed when it is over, and then never changes: the phones know it by its start and end. */
@@ -44,18 +39,12 @@ export function unassignedSegmentsOf(vehicleId: number): readonly VehicleStretch
     if (last && goesOn(last, move.startMs)) segments[segments.length - 1] = { ...last, endMs: move.endMs };
     else segments.push(move);
   }
-  return segments
-    .filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs))
-    .flatMap(withoutClaimedDriving)
-    .flatMap((segment) => partsBesideAccepted(segment, listAcceptedDriving(segment)));
-}
-
-/** After its traffic lights are bridged, as on the phone that claims a part of it. */
-function withoutClaimedDriving(segment: VehicleStretch): readonly VehicleStretch[] {
-  const claims = claimsOf(segment.vehicleId).filter((claim) => timeRangesOverlap(claim, segment));
-  return partsOutside(
-    segment,
-    claims.flatMap((claim) => partsOfClaim(findLogsUnder(claim), claim).taken),
+  return (
+    segments
+      .filter((segment) => segment.startMs < segment.endMs && !goesOn(segment, nowMs))
+      // After its traffic lights are bridged, as on the phone that claims a part of it.
+      .flatMap((segment) => partsOutside(segment, listDrivingTakenOver(segment, 'claim')))
+      .flatMap((segment) => partsBesideAccepted(segment, listDrivingTakenOver(segment, 'accepted')))
   );
 }
 
@@ -74,17 +63,20 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
   });
 }
 
-export function claimSegment(driverId: number, segment: VehicleStretch): void {
-  // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
+/** `phone` is the one that sent it: what he has edited there since stays over the claim, which names no time of its own. */
+export function claimSegment(driverId: number, segment: VehicleStretch, phone?: string): void {
   const isClaimed = claimsOf(segment.vehicleId).some(
     (claim) => claim.driverId === driverId && isSameAs(segment)(claim.segment),
   );
-  if (isClaimed || !isUnassigned(segment)) return;
+  // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
+  const isRepeated = isClaimed && splitClaim(hoursOf(driverId).hosLogs, segment).claimed.length === 0;
+  if (isRepeated || !isUnassigned(segment)) return;
   const { startMs, endMs } = segment;
   enterEdit(
     driverId,
     { kind: 'claim', startMs, endMs, segment },
     { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
+    phone,
   );
 }
 

@@ -18,6 +18,7 @@ import {
   byDriverAt,
   entryTimeOf,
   notAfterNow,
+  phoneOf,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
@@ -109,10 +110,6 @@ export const resolvers = {
     },
   },
 } satisfies Resolvers;
-
-function phoneOf({ session }: Asker): string {
-  return session.phone ?? session.id;
-}
 
 /** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */
 function dropRepetitionAt(driverId: number, atMs: number): void {

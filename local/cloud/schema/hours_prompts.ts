@@ -1,11 +1,5 @@
 /** A driver's answers to the prompts about his duty status and his operating zone. */
 
-import {
-  updateDutyStatusForDrivingStoppedPrompt,
-  updateDutyStatusForEngineRestartPrompt,
-} from '#driver/hos/duty_status/duty_status_producers.ts';
-import type { AutoDutyPromptAnswer } from '#driver/hos/duty_status/duty_status_types.ts';
-import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
@@ -13,7 +7,13 @@ import {
   OPERATING_ZONE_CHANGE_REJECTED,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_STATES,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { assertMayActFor } from '../access.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -21,53 +21,40 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { enterEdit } from '../hours/log_edits.ts';
-import { applyProducer, byDriverAt, entryTimeOf, readDutyStatus } from '../hours/phone_producers.ts';
+import { addDriverLog, byDriverAt, entryTimeOf, phoneOf, readDutyStatus } from '../hours/phone_producers.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
 type AnswerInput = Omit<ArgsOf<'BrixDriverHosDismissAutoDutyStillInYMPrompt'>['input'], 'stillInYm'>;
-type Choice = Pick<AutoDutyPromptAnswer, 'oldDutyStatus' | 'newDutyStatus' | 'addedLogType'>;
+const AFTER_RESTART = LogTypes.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
 
 function applyAnswer(
   { driverID: driverId, vehicleID: vehicleId, promptedAtMs, createdAtMs: answeredAtMs }: AnswerInput,
   asker: Asker,
-  produce: (state: DriverHosEldState, answer: AutoDutyPromptAnswer) => DriverHosEldState,
-  choice: Choice,
+  dutyStatus: DutyStatusId,
+  addedLogType?: number,
 ): boolean {
   assertMayActFor(driverId, asker);
   if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
-  const createdAtMs = entryTimeOf(driverId, answeredAtMs, asker);
-  const answer = {
-    ...owner,
-    ...choice,
-    vehicleId,
+  const endMs = entryTimeOf(driverId, answeredAtMs, asker);
+  // Who stays in his status takes back what the device has made of the time since it asked.
+  if (DRIVING_STATES.includes(dutyStatus)) {
     // By a phone whose clock is slow he answers before he was asked.
-    promptedAtMs: Math.min(promptedAtMs, createdAtMs),
-    createdAtMs,
-    hasEnableEditingPreviouslyUnassignedTime: Boolean(flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime),
-  };
-  const change = byDriverAt(createdAtMs);
-  if (choice.newDutyStatus === choice.oldDutyStatus) {
-    const edit = { ...answer, startMs: answer.promptedAtMs, endMs: createdAtMs, dutyStatus: choice.newDutyStatus };
-    enterEdit(driverId, { kind: 'own', startMs: edit.startMs, endMs: edit.endMs, edit }, change);
+    const range = { startMs: Math.min(promptedAtMs, endMs), endMs };
+    const edit = {
+      ...owner,
+      ...range,
+      dutyStatus,
+      addedLogType,
+      createdAtMs: endMs,
+      hasEnableEditingPreviouslyUnassignedTime: Boolean(flagsOf(owner.orgId).hasEnableEditingPreviouslyUnassignedTime),
+    };
+    enterEdit(driverId, { kind: 'own', ...range, edit }, byDriverAt(endMs), phoneOf(asker));
   }
-  applyProducer(driverId, change, (state) => produce(state, answer));
+  const logType = addedLogType ?? LogTypes.EXPLICIT_DUTY_CHANGE;
+  addDriverLog(driverId, { logAtMs: endMs, dutyStatus, logType, vehicleId });
   return true;
-}
-
-function applyRestartAnswer(
-  input: AnswerInput,
-  asker: Asker,
-  oldDutyStatus: DutyStatusId,
-  newDutyStatus: DutyStatusId,
-) {
-  const addedLogType = LogTypes.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
-  return applyAnswer(input, asker, updateDutyStatusForEngineRestartPrompt, {
-    oldDutyStatus,
-    newDutyStatus,
-    addedLogType,
-  });
 }
 
 export const resolvers = {
@@ -76,24 +63,19 @@ export const resolvers = {
       _: unknown,
       { input }: ArgsOf<'BrixDriverHosDismissAutoDutyStillDrivingPrompt'>,
       asker: Asker,
-    ) =>
-      applyAnswer(input, asker, updateDutyStatusForDrivingStoppedPrompt, {
-        oldDutyStatus: readDutyStatus(input.oldDutyStatus),
-        newDutyStatus: readDutyStatus(input.newDutyStatus),
-      }),
+    ) => applyAnswer(input, asker, readDutyStatus(input.newDutyStatus)),
 
     driverHosDismissAutoDutyStillInYMPrompt: (
       _: unknown,
       { input }: ArgsOf<'BrixDriverHosDismissAutoDutyStillInYMPrompt'>,
       asker: Asker,
-    ) => applyRestartAnswer(input, asker, YARD_MOVE_ID, input.stillInYm ? YARD_MOVE_ID : ON_DUTY_ID),
+    ) => applyAnswer(input, asker, input.stillInYm ? YARD_MOVE_ID : ON_DUTY_ID, AFTER_RESTART),
 
     driverHosDismissAutoDutyStillInPCPrompt: (
       _: unknown,
       { input }: ArgsOf<'BrixDriverHosDismissAutoDutyStillInPCPrompt'>,
       asker: Asker,
-    ) =>
-      applyRestartAnswer(input, asker, PERSONAL_CONVEYANCE_ID, input.stillInPc ? PERSONAL_CONVEYANCE_ID : OFF_DUTY_ID),
+    ) => applyAnswer(input, asker, input.stillInPc ? PERSONAL_CONVEYANCE_ID : OFF_DUTY_ID, AFTER_RESTART),
 
     operatingZoneChangedPromptShownToDriver(
       _: unknown,

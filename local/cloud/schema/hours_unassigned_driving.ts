@@ -3,11 +3,12 @@ import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { assertMayActFor, belongsTo } from '../access.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { phoneOf } from '../hours/phone_producers.ts';
 import { claimSegment, ignoreSegment, unassignedSegmentsOf, unignoreSegment } from '../hours/unassigned_driving.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 
 /** Changes nothing unless he may change all. */
-function forEachSegment(change: (driverId: number, segment: VehicleStretch) => void) {
+function forEachSegment(change: (driverId: number, segment: VehicleStretch, phone: string) => void) {
   return (
     _: unknown,
     { driverId, segments }: { driverId: number; segments: readonly VehicleStretch[] },
@@ -15,7 +16,8 @@ function forEachSegment(change: (driverId: number, segment: VehicleStretch) => v
   ) => {
     assertMayActFor(driverId, asker);
     for (const { vehicleId } of segments) assertWasVehicleOfDriver(driverId, vehicleId);
-    for (const { vehicleId, startMs, endMs } of segments) change(driverId, { vehicleId, startMs, endMs });
+    for (const { vehicleId, startMs, endMs } of segments)
+      change(driverId, { vehicleId, startMs, endMs }, phoneOf(asker));
     return true;
   };
 }

@@ -53,8 +53,11 @@ function withPartClaimed(
   owner: HosLogContext,
   readings: Partial<HosLog>,
 ): readonly HosLog[] {
-  const isClaim = ({ logAtMs, logType = 0 }: HosLog) =>
-    logAtMs === startMs && hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT);
+  // He may have made it off duty since, where his carrier allows that, and claim it once more.
+  const isClaim = ({ logAtMs, logType = 0, dutyStatus = OFF_DUTY_ID }: HosLog) =>
+    logAtMs === startMs &&
+    hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT) &&
+    DRIVING_STATES.includes(dutyStatus);
   if (logs.some((log) => isClaim(log) && log.vehicleId === vehicleId)) return logs;
 
   const driving = { ...owner, ...readings, vehicleId, logAtMs: startMs, dutyStatus: DRIVING_ID, logType: CLAIMED };

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosSummaryCycleTimeRemainingMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
+import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
@@ -24,12 +26,14 @@ import {
   selectDriverHosEldUnassignedVehicleId,
   selectDriverHosLogsStateByDriverId,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { moveWorldClock } from '../../../../local/world_clock.ts';
@@ -207,6 +211,31 @@ test('what she claims without a network is in her log at once, for the dial and 
   await app.pass(20_000);
   expect(app.select(selectDriverHosLogsStateByDriverId)[maria]?.hosLogs.map(summary)).toEqual(logged);
   expect(claimedBy(maria)).toEqual(claimedOnPhone());
+});
+
+test('what she has made of claimed driving, all without a network, stands over the claim', async () => {
+  const app = await reviewTruck();
+  const [first] = unassignedSegmentsOf(truck23);
+  if (!first) throw new Error('Nothing to claim');
+  app.goOffline();
+  claim(app, 3);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.dispatch(
+    driverSetDutyStatusForTimeRange({
+      ...first,
+      orgId: app.select(selectDriverOrgId) ?? 0,
+      groupId: app.select(selectDriverGroupId) ?? 0,
+      driverId: maria,
+      dutyStatus: PERSONAL_CONVEYANCE_ID,
+      createdAtMs: app.phone.clock.nowMs(),
+      annotation: 'On my way home',
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await untilSettled(app);
+  expect(statusAt(hoursOf(maria).hosLogs, first.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
 });
 
 test('what somebody else has claimed meanwhile leaves her log again', async () => {

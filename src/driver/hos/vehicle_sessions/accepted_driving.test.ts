@@ -142,14 +142,22 @@ test('he has the miles up to where he left the truck, also where the cloud hears
   expect(meters).toBe(metersDriven(truck22, { startMs: at(0), endMs: at(27) }));
 });
 
-test('what she has accepted keeps its truck where a status arrives late that names none', async () => {
+test.each<[string, (tablet: DriverApp) => unknown]>([
+  [
+    'a status that names none',
+    (tablet) => {
+      tablet.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(SLEEPER_ID));
+      tablet.dispatch(driverHosDutyStatusChangeComponentSubmit());
+    },
+  ],
+  ['her sign-in to another', (tablet) => claimVehicle(tablet, truck18)],
+])('what she has accepted keeps its truck where %s arrives late', async (_, change) => {
   let tablet: DriverApp | undefined;
   await acceptDrivingAfterLeaving(truck22, async (app) => {
     tablet = await startDriverAppBeside(app);
     await tablet.signIn('maria');
     tablet.goOffline();
-    tablet.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(SLEEPER_ID));
-    tablet.dispatch(driverHosDutyStatusChangeComponentSubmit());
+    await change(tablet);
   });
   if (!tablet) return expect.unreachable();
   tablet.goOnline();

@@ -218,6 +218,20 @@ describe('with the rules of sessions', () => {
     expect(leave(left)).toBe(left);
   });
 
+  test('who has left, of which the cloud hears late, was off duty in his next vehicle too', () => {
+    const next = produceStateAfterSignInToVehicle(hoursWith('D 06:00', session('a')), {
+      ...here,
+      vehicleId: 3,
+      timeMs: atClock('14:00'),
+      driverId,
+      sessionUuid: 'next',
+    });
+    expect([formatDayLogs(next), formatDayLogs(leave(next))]).toEqual([
+      'D 06:00, ON 14:00',
+      'D 06:00, OFF 12:00, OFF 14:00',
+    ]);
+  });
+
   test('an error of the engine stops everything but a sign-in', () => {
     const objecting =
       <Args extends unknown[]>(operation: (...args: Args) => EldSessionAnswer | null) =>

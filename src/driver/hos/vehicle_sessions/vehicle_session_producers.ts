@@ -4,7 +4,7 @@ import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/el
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
-import { statusAfterLeaving } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
+import { statusAfterLeaving, withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
@@ -101,8 +101,8 @@ function hasLostVehicle(state: DriverHosEldState, { driverId, sessionUuid, timeM
 
 function withLeaveLog(state: DriverHosEldState, change: Leaving): DriverHosEldState {
   const { orgId, groupId, driverId, vehicleId, timeMs, place } = change;
-  return withDriverState(state, driverId, ({ hosLogs }) => ({
-    hosLogs: withLogInserted(hosLogs, timeMs, () => ({
+  return withDriverState(state, driverId, ({ hosLogs }) => {
+    const left = withLogInserted(hosLogs, timeMs, () => ({
       groupId,
       ...place,
       driverId,
@@ -115,8 +115,10 @@ function withLeaveLog(state: DriverHosEldState, change: Leaving): DriverHosEldSt
         hosLogs.filter(({ logAtMs }) => logAtMs <= timeMs),
         timeMs,
       ),
-    })),
-  }));
+    }));
+    // The cloud may hear of it when he has entered the next vehicle.
+    return { hosLogs: withCarriedStatuses(hosLogs, left) };
+  });
 }
 
 /** Whichever vehicle he is in then. */

@@ -1,0 +1,82 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { floorMinutes } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { logInForceAt, statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { firstStartMs } from '../../../../local/world_clock.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
+import { keepRecording } from '../../../../test/driver/cab.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+
+const { tom } = demoDrivers;
+const { truck18: vehicleId } = demoVehicles;
+const at = (minute: number) => floorMinutes(firstStartMs()) + minute * MILLISECONDS_IN_MINUTE;
+
+async function until(app: DriverApp, minute: number): Promise<void> {
+  const { clock } = app.phone;
+  clock.sleep(at(minute) - clock.nowMs() - 15_000);
+  await app.pass(15_000);
+}
+
+/** From minute 0 to 20; the device knows it at 25. */
+async function driveAndStop(): Promise<{ readonly app: DriverApp; readonly stoppedMs: number }> {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('tom');
+  await claimVehicle(app, vehicleId);
+  truckLevers.driveTruck({ vehicleId });
+  await until(app, 20);
+  truckLevers.stopTruck({ vehicleId });
+  await until(app, 26);
+  const stoppedMs = hoursOf(tom).hosLogs.at(-1)?.logAtMs ?? 0;
+  expect(statusAt(hoursOf(tom).hosLogs, stoppedMs)).toBe(ON_DUTY_ID);
+  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
+  return { app, stoppedMs };
+}
+
+test('who says that he is on duty since the stop leaves the stop as the device has recorded it', async () => {
+  const { app, stoppedMs } = await driveAndStop();
+  const stop = logInForceAt(hoursOf(tom).hosLogs, stoppedMs);
+  expect(stop).toMatchObject({ eventRecordOrigin: EventRecordOrigin.ELD });
+  app.press('driver-prompt-goDutyStatus');
+  await untilSettled(app);
+  expect(logInForceAt(hoursOf(tom).hosLogs, stoppedMs)).toEqual(stop);
+  expect(hoursOf(tom).hosLogs.at(-1)).toMatchObject({ dutyStatus: ON_DUTY_ID, logAtMs: expect.any(Number) });
+});
+
+test('an answer that comes late undoes no later edit from his tablet', async () => {
+  const { app } = await driveAndStop();
+  const tablet = await startDriverAppBeside(app);
+  await tablet.signIn('tom');
+  app.goOffline();
+  app.press('driver-prompt-stayInDutyStatus');
+  await until(app, 30);
+  tablet.dispatch(
+    driverSetDutyStatusForTimeRange({
+      orgId: tablet.select(selectDriverOrgId) ?? 0,
+      groupId: tablet.select(selectDriverGroupId) ?? 0,
+      driverId: tom,
+      startMs: at(22),
+      endMs: at(25),
+      dutyStatus: SLEEPER_ID,
+      createdAtMs: app.phone.clock.nowMs(),
+      annotation: 'Was asleep',
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
+  await untilSettled(tablet);
+  app.goOnline();
+  await untilSettled(app);
+  const { hosLogs } = hoursOf(tom);
+  expect([21, 23, 26].map((minute) => statusAt(hosLogs, at(minute)))).toEqual([DRIVING_ID, SLEEPER_ID, DRIVING_ID]);
+});
