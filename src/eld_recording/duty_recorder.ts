@@ -28,7 +28,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 export interface NewEntry {
   readonly StatusCode: DutyStatusId;
@@ -58,11 +58,19 @@ interface Leg {
   readonly metersPerHour: number;
 }
 
+/** Of driving that the driver can't edit away. */
+const RECORDED =
+  LogAttributes.IMPLICIT |
+  LogAttributes.WAS_AUTO_DRIVING |
+  LogAttributes.UNASSIGNED_SEGMENT |
+  LogAttributes.PERSISTED_UNASSIGNED_DRIVING_SEGMENT;
+
 export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   const { CanadaEldMandateEnabled, PcDailyDistanceLimitEnabled, PersistIntermediateLogsEnabled, YmSpeedLimitEnabled } =
     request.eldStateMachineOptions;
   const hasPersonalLimit = CanadaEldMandateEnabled && PcDailyDistanceLimitEnabled;
   let status = request.prevHosLog?.StatusCode ?? OFF_DUTY_ID;
+  let isRecorded = isRecordedType(request.prevHosLog?.LogType);
   let lastEntryMs = -Infinity;
   let lastMotion = request.prevVehicleMotionStatusInput;
   let isMoving = lastMotion?.moving ?? false;
@@ -75,7 +83,10 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
 
   function enter({ LogMs, StatusCode, LogType }: EntryInForce): void {
     // An hourly mark changes no status: the driver may have edited his since.
-    if (LogType !== LogTypes.IMPLICIT_INTERMEDIATE) status = StatusCode;
+    if (LogType !== LogTypes.IMPLICIT_INTERMEDIATE) {
+      status = StatusCode;
+      isRecorded = isRecordedType(LogType);
+    }
     isPersonalWayCut ||= status === PERSONAL_CONVEYANCE_ID && !lastPlace;
     lastEntryMs = LogMs;
   }
@@ -85,11 +96,16 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     return { StatusCode, LogType, input };
   }
 
+  /** Driving that he has chosen says nothing of the vehicle, and he may edit it away: 49 CFR 395.30(c)(2) is about the device's. */
+  function mayBeginDriving(): boolean {
+    return status === DRIVING_ID ? !isRecorded : !DRIVING_STATES.includes(status);
+  }
+
   function hearMotion(input: MotionStatusInput): NewEntry | undefined {
     lastMotion = input;
     isMoving = input.moving;
     // A 4.4.1.1
-    if (isMoving) return DRIVING_STATES.includes(status) ? undefined : record(input, DRIVING_ID);
+    if (isMoving) return mayBeginDriving() ? record(input, DRIVING_ID) : undefined;
     // A 4.4.1.2
     return status === DRIVING_ID ? record(input, ON_DUTY_ID) : undefined;
   }
@@ -106,7 +122,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     // And what it drove behind a lost link doesn't tell whether it still does: the next place will.
     const wasLost = place.timeMs - leg.fromMs > LINK_LOST_MS;
     if (!isMoving || wasLost || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
-    if (!DRIVING_STATES.includes(status) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
+    if (mayBeginDriving() && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
     // A 4.5.1.2
     const isDue = PersistIntermediateLogsEnabled && place.timeMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
     return isDue && Number.isFinite(lastEntryMs) ? record(place, status, LogTypes.IMPLICIT_INTERMEDIATE) : undefined;
@@ -130,7 +146,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     const isIntermediate = LogType === LogTypes.IMPLICIT_INTERMEDIATE;
     if (inputs.length === 0) {
       if (isIntermediate) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
-      return StatusCode === DRIVING_ID ? !DRIVING_STATES.includes(status) : status === DRIVING_ID;
+      return StatusCode === DRIVING_ID ? mayBeginDriving() : status === DRIVING_ID;
     }
     // Under way, only its limit ends personal conveyance. Who recorded a start in it didn't know of the driver's choice.
     const isUnderWay = inputs.every(({ kind }) => kind === 'location');
@@ -145,6 +161,10 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     standsSinceMs: () => (lastMotion?.moving === false ? lastMotion.timeMs : undefined),
     mayStand,
   };
+}
+
+function isRecordedType(logType = 0): boolean {
+  return (logType & RECORDED) !== 0;
 }
 
 /** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */

@@ -122,7 +122,8 @@ const record = (log: string, trip: string, options: Partial<EldStateMachineOptio
 test.each([
   ['a start is driving, a stop on duty', 'SB 0', '0:0 10:90 40:0 45', 'SB 0, D* 10, ON* 40'],
   ['a stop is not known before five minutes', 'OFF 0', '0:0 10:90 40:0 44', 'OFF 0, D* 10'],
-  ['driving that he chose ends at a stop too', 'D 5', '0:0 10:90 40:0 45', 'D 5, ON* 40'],
+  ['what he drives is recorded also where he has chosen driving', 'D 5', '0:0 10:90 40:0 45', 'D 5, D* 10, ON* 40'],
+  ['also where he chooses it on the way', 'ON 0, D 20', '0:0 10:90 40:0 45', 'ON 0, D* 10, D 20, D* 22, ON* 40'],
   ['a yard move stays', 'YM 0', '0:0 10:31 40:0 45', 'YM 0'],
   ['so does personal conveyance', 'PC 0', '0:0 10:90 40:0 45', 'PC 0'],
   ['also behind an hourly mark from before it was edited', 'PC 0, D+ 2', '10:0 20:30 30:0 40', 'PC 0, D+ 2'],
@@ -199,7 +200,7 @@ test.each([
 });
 
 test.each([
-  ['PersistIntermediateLogsEnabled', 'D 0', '0:90 70'],
+  ['PersistIntermediateLogsEnabled', 'D* 0', '0:90 70'],
   ['YmSpeedLimitEnabled', 'YM 0', '0:90 10'],
   ['PcDailyDistanceLimitEnabled', 'PC 0', '0:100 55'],
   ['CanadaEldMandateEnabled', 'YM 0, PC 5', '0:100 55'],
@@ -249,7 +250,7 @@ test('the vehicle knows its town better than a look-up does', () => {
   const inputs = inputsOf(samplesFrom('0:90 65')).map((input) =>
     input.kind === 'location' ? { ...input, city: 'Bend', state: 'OR' } : input,
   );
-  expect(replay(logFrom('D 0'), inputs).at(-1)).toMatchObject({ LogMs: 60 * MINUTE, City: 'Bend', State: 'OR' });
+  expect(replay(logFrom('D* 0'), inputs).at(-1)).toMatchObject({ LogMs: 60 * MINUTE, City: 'Bend', State: 'OR' });
 });
 
 test('a replay goes on from the entry and the inputs before it', () => {

@@ -26,6 +26,8 @@ import { unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving
 interface Event {
   readonly atMs: number;
   readonly next: (former: DutyStatusId) => DutyStatusId;
+  /** It ends no driving: where the truck has only waited at a traffic light, that goes on. */
+  readonly isNoStop?: boolean;
 }
 
 export interface Trip extends TimeRange {
@@ -72,6 +74,12 @@ export class RoadLedger {
     this.lastStatuses.set(driverId, atMs);
   }
 
+  /** As he has entered just after a standstill began. */
+  addStillDriving(driverId: number, atMs: number): void {
+    this.add(driverId, { atMs, next: () => ON_DUTY_ID, isNoStop: true });
+    this.lastStatuses.set(driverId, atMs);
+  }
+
   lastStatusMs(driverId: number): number {
     return this.lastStatuses.get(driverId) ?? 0;
   }
@@ -82,6 +90,20 @@ export class RoadLedger {
       atMs,
       next: (former) => (former === PERSONAL_CONVEYANCE_ID ? OFF_DUTY_ID : endOfDriving(former)),
     });
+  }
+
+  /** Of the engine: 49 CFR 395, appendix A, 4.3.2.2.2. */
+  addRestart(driverId: number, atMs: number): void {
+    const next = (former: DutyStatusId) => {
+      if (former === PERSONAL_CONVEYANCE_ID) return OFF_DUTY_ID;
+      return former === YARD_MOVE_ID ? ON_DUTY_ID : former;
+    };
+    this.add(driverId, { atMs, next, isNoStop: true });
+  }
+
+  /** Somebody else goes on with it. He may have entered since his last stop that he still drives. */
+  addLossOfTruck(driverId: number, atMs: number): void {
+    this.add(driverId, { atMs, next: (former) => (former === DRIVING_ID ? ON_DUTY_ID : former) });
   }
 
   /** Who leaves his truck as soon as he has parked it is off duty. Later he stays what he is. */
@@ -176,6 +198,7 @@ export class RoadLedger {
       const expected = statusAfterEdits(
         reckoned,
         edits.filter((edit) => containsMs(edit, atMs)),
+        reckoned === DRIVING_ID && this.tripsOf(driverId).some((trip) => containsMs(trip, atMs)),
       );
       const held = statusAt(hosLogs, atMs);
       assert(
@@ -205,7 +228,7 @@ export class RoadLedger {
     if (!last || atMs - last.endMs > STOP_MS + MEASURED_WITHIN_MS) return false;
     const next = this.trips.find(({ vehicleId, startMs }) => vehicleId === last.vehicleId && startMs >= last.endMs);
     const isShort = next !== undefined && next.startMs - last.endMs < STOP_MS + MEASURED_WITHIN_MS;
-    return isShort && !events.some((event) => event.atMs > last.endMs && event.atMs <= atMs);
+    return isShort && !events.some((event) => !event.isNoStop && event.atMs > last.endMs && event.atMs <= atMs);
   }
 
   private add(driverId: number, event: Event): void {
@@ -219,9 +242,9 @@ function logsInForceOf(driverId: number): readonly HosLog[] {
 }
 
 /** What the device recorded as driving may change the way, and nothing else: 49 CFR 395.30(c)(2). */
-function statusAfterEdits(reckoned: DutyStatusId, edits: readonly Edit[]): DutyStatusId {
+function statusAfterEdits(reckoned: DutyStatusId, edits: readonly Edit[], wasDriven: boolean): DutyStatusId {
   let status = reckoned;
-  let isRecorded = reckoned === DRIVING_ID;
+  let isRecorded = wasDriven;
   for (const { dutyStatus, isClaim = false } of edits) {
     if (!isRecorded || isWayOfDriving(dutyStatus)) status = dutyStatus;
     isRecorded ||= isClaim;
@@ -233,7 +256,7 @@ function isSameProposal(a: Proposed, b: Proposed): boolean {
   return a.notes === b.notes && timeRangesOverlap(a, b);
 }
 
-function isWayOfDriving(status: DutyStatusId): boolean {
+export function isWayOfDriving(status: DutyStatusId): boolean {
   return waysOfDriving.includes(status);
 }
 

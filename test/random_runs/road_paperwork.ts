@@ -131,9 +131,10 @@ export class Paperwork {
     const trip = this.ledger.tripsOf(driverId).at(-1);
     const parkedMs = trip?.vehicleId === crew.truckId ? (trip?.endMs ?? 0) : 0;
     const hasJustParked = dutyStatus === DRIVING_ID && nowMs - parkedMs < STOP_MS;
-    if (hasJustParked)
+    if (hasJustParked) {
       this.ledger.addEdit(driverId, { startMs: Math.max(startMs, parkedMs), endMs, dutyStatus: ON_DUTY_ID });
-    this.ledger.addStatus(driverId, nowMs, hasJustParked ? ON_DUTY_ID : dutyStatus);
+      this.ledger.addStillDriving(driverId, nowMs);
+    } else this.ledger.addStatus(driverId, nowMs, dutyStatus);
   }
 
   private enterEdit({ app }: Crew, driverId: number, edit: Edit): void {

@@ -35,6 +35,7 @@ import { carryApp, keepRecording } from '../driver/cab.ts';
 import { Crew } from './road_crew.ts';
 import { forgetOldHours, travelLight } from './road_luggage.ts';
 import { Paperwork } from './road_paperwork.ts';
+import { answerPrompt } from './road_prompts.ts';
 import { RoadTrucks } from './road_trucks.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
@@ -127,7 +128,7 @@ class RoadRun extends RoadTrucks {
       ...(crew.phones[0]?.isOn === false && crew.phones.length > 1 ? [this.clearOldPhone] : []),
     ];
     if (truckId !== undefined && this.findNextCrew()) moves.push(this.handOver, this.handOver, this.handOver);
-    if (isMoving) moves.push(this.stop, this.stop, this.stop, this.stop);
+    if (isMoving) moves.push(this.stop, this.stop, this.stopAndAnswer, this.stopAndAnswer);
     else if (crew.isSignedIn) {
       moves.push(
         this.chooseStatus,
@@ -145,7 +146,10 @@ class RoadRun extends RoadTrucks {
       }
     } else if (phone.isOn) moves.push(this.signIn, this.signIn, this.signIn);
     const isTheirs = truckId !== undefined && crew.chosenTruckId === truckId && this.holders.get(truckId) === crew;
-    if (isTheirs && !isMoving) moves.push(...Array(8).fill(this.drive));
+    if (isTheirs && !isMoving) {
+      moves.push(...Array(8).fill(this.drive));
+      if (this.enginesOffMs.has(truckId)) moves.push(this.startEngine, this.startEngine, this.startEngine);
+    }
     const move = this.random.pick(moves);
     this.say(`${crew.names.join(' and ')}: ${move.name}`);
     await move.call(this, crew);
@@ -236,6 +240,22 @@ class RoadRun extends RoadTrucks {
 
   private shownStatus({ app, atTheWheelId: id }: Crew): DutyStatusId | undefined {
     return app.select(selectDriverHosEld).stateByDriverId[id]?.hosLogs.findLast(isLogInForce)?.dutyStatus;
+  }
+
+  /** A stop is known after five minutes. */
+  private async stopAndAnswer(crew: Crew): Promise<void> {
+    await this.stop(crew);
+    await this.letTimePass(this.random.pick([6, 6, 9]));
+    this.answerPrompt(crew);
+  }
+
+  protected override async startEngine(crew: Crew): Promise<void> {
+    await super.startEngine(crew);
+    this.answerPrompt(crew);
+  }
+
+  private answerPrompt(crew: Crew): void {
+    if (crew.isSignedIn) this.say(`  ${crew.atTheWheelId} says ${answerPrompt(crew, this.random, this.ledger)}`);
   }
 
   private propose(crew: Crew): void {

@@ -34,7 +34,7 @@ export class RoadTrucks {
   /** By the truck: the crew that is signed in to it, wherever it may be. */
   protected readonly holders = new Map<number, Crew>();
   /** By the truck: since when its engine has been off, where a driver has switched it off. */
-  private readonly enginesOffMs = new Map<number, number>();
+  protected readonly enginesOffMs = new Map<number, number>();
 
   constructor(crews: readonly Crew[], seed: number, tell: (text: string) => void) {
     const [firstCrew] = crews;
@@ -57,15 +57,16 @@ export class RoadTrucks {
   protected changeSeats(crew: Crew): void {
     const session = crew.wheelSession;
     const newDriverId = crew.driverIds.find((id) => id !== session?.driverId);
-    if (!session || !newDriverId) return;
+    // Their phone may still show them in a truck with which somebody else has gone on.
+    const isTaken = this.crews.some((other) => other !== crew && other.truckId === session?.vehicleId);
+    if (!session || !newDriverId || isTaken) return;
     const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
     const atMs = this.nowMs();
     crew.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
     for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
     crew.atTheWheelId = newDriverId;
     // It is a sign-in like any other: a truck that somebody had taken from them is theirs again.
-    this.release(crew);
-    this.holders.set(session.vehicleId, crew);
+    this.hold(crew, session.vehicleId, atMs);
   }
 
   protected async board(crew: Crew): Promise<void> {
@@ -88,8 +89,7 @@ export class RoadTrucks {
       await claimVehicle(app, truckId);
       assert.equal(app.select(selectDriverCurrentVehicleId), truckId, 'The truck was not taken');
       for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
-      this.release(crew);
-      this.holders.set(truckId, crew);
+      this.hold(crew, truckId, atMs);
     }
     crew.atTheWheelId = crew.wheelSession?.driverId ?? crew.atTheWheelId;
     crew.chosenTruckId = truckId;
@@ -151,6 +151,13 @@ export class RoadTrucks {
     crew.chosenTruckId = undefined;
   }
 
+  private hold(crew: Crew, truckId: number, atMs: number): void {
+    const former = this.holders.get(truckId);
+    if (former && former !== crew) this.ledger.addLossOfTruck(former.atTheWheelId, atMs);
+    this.release(crew);
+    this.holders.set(truckId, crew);
+  }
+
   protected release(crew: Crew): void {
     for (const [truckId, holder] of this.holders) if (holder === crew) this.holders.delete(truckId);
   }
@@ -177,12 +184,23 @@ export class RoadTrucks {
     // Within the limit of a yard move.
     truckLevers.driveTruck({ vehicleId: crew.truckId, speedMph: 18 });
     crew.drivesSinceMs = this.nowMs();
-    // What he chose before the engine was switched off is over; what he chose since is for this way.
-    if (this.ledger.lastStatusMs(crew.atTheWheelId) < (this.enginesOffMs.get(crew.truckId) ?? 0)) {
-      this.ledger.addChangeOfTruck(crew.atTheWheelId, crew.drivesSinceMs - 1);
-    }
-    this.enginesOffMs.delete(crew.truckId);
+    this.noteRestart(crew, crew.truckId);
     await this.first.pass(MEASURED_AFTER_MS);
+  }
+
+  /** It runs for a while before he goes. */
+  protected async startEngine(crew: Crew): Promise<void> {
+    assert(crew.truckId);
+    truckLevers.switchEngine({ vehicleId: crew.truckId, isOn: true });
+    this.noteRestart(crew, crew.truckId);
+    await this.first.pass(MEASURED_AFTER_MS);
+  }
+
+  /** What he chose before the engine was switched off is over; what he chose since is for the way that now begins. */
+  private noteRestart({ atTheWheelId: id }: Crew, truckId: number): void {
+    if (this.ledger.lastStatusMs(id) < (this.enginesOffMs.get(truckId) ?? 0))
+      this.ledger.addRestart(id, this.nowMs() - 1);
+    this.enginesOffMs.delete(truckId);
   }
 
   protected async stop(crew: Crew): Promise<void> {

@@ -447,6 +447,24 @@ test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, 
   ]);
 });
 
+test('who chooses driving before he drives can edit that away, but not the way', () => {
+  pass(1);
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: Driving });
+  pass(9);
+  truckLevers.driveTruck({ vehicleId });
+  pass(30);
+  truckLevers.stopTruck({ vehicleId });
+  pass(30);
+  edit(5, 45, OffDuty);
+  expect([4, 7, 25, 42, 50].map((minute) => statusAt(newLogs(), atMinute(minute)))).toEqual([
+    Driving,
+    OffDuty,
+    Driving,
+    OffDuty,
+    OnDuty,
+  ]);
+});
+
 test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   [
     'the status in which he was without that driving goes on after an edit',
