@@ -40,6 +40,7 @@ import {
   selectDriverHosDotInspectionPageDutyStatusChangeEvents,
 } from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
 import { selectDriverHosDotInspectionLogs } from '#driver/roadside_inspection/us_report/logs_table_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   DRIVING_ID,
@@ -82,6 +83,19 @@ const DEEDS_A_DAY = 7;
 /** Driving begins and ends with a sample. */
 const TOLERATED_METERS = 1000;
 
+/** A yard move is a kind of being on duty there, and personal conveyance one of being off it. */
+const canadianStatuses: Readonly<Record<string, readonly number[]>> = {
+  OFF: [OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID],
+  SB: [SLEEPER_ID],
+  DR: [DRIVING_ID],
+  ON: [ON_DUTY_ID, YARD_MOVE_ID],
+};
+
+const canadianKinds: Readonly<Record<number, string>> = {
+  [PERSONAL_CONVEYANCE_ID]: 'PC start',
+  [YARD_MOVE_ID]: 'YM start',
+};
+
 type Deed = (driverId: number) => Promise<void> | void;
 
 class ReportsRun {
@@ -122,7 +136,7 @@ class ReportsRun {
     if (this.deeds.length === 0) {
       this.deeds = [
         ...[this.drive, this.drive, this.drive, this.driveOther],
-        ...[this.changeTruck, this.claim, this.swap, this.takeOfficeEdit, this.changePapers],
+        ...[this.changeTruck, this.leaveTruck, this.claim, this.swap, this.takeOfficeEdit, this.changePapers],
         ...[changeSeats, editPast, editPast, certify, addRemark, makePersonal].map((move) => this.makeDeed(move)),
       ];
     }
@@ -155,7 +169,7 @@ class ReportsRun {
     this.say(`${driverId}: ${name}`);
     await deed();
     await this.app.untilSent();
-    const isOnTheRoad = [this.drive, this.driveOther, this.claim].some((deed) => deed.name === name);
+    const isOnTheRoad = [this.drive, this.driveOther, this.leaveTruck, this.claim].some((deed) => deed.name === name);
     const meters = metersOfTeam() - metersBefore;
     assert(isOnTheRoad || Math.abs(meters) < 10, `${name}: ${meters} m more than before`);
     for (const [id, logs] of before) {
@@ -211,6 +225,19 @@ class ReportsRun {
 
   private async changeTruck(): Promise<void> {
     this.truckId = this.random.pick(TRUCKS);
+    while (this.app.alert) this.app.press();
+    await claimVehicle(this.app, this.truckId);
+  }
+
+  /** Parks, and is back some time later. */
+  private async leaveTruck(driverId: number): Promise<void> {
+    await this.view(driverId);
+    truckLevers.driveTruck({ vehicleId: this.truckId });
+    await this.letTimePass(this.random.integer(10, 40));
+    truckLevers.stopTruck({ vehicleId: this.truckId });
+    await this.letTimePass(1);
+    this.app.dispatch(driverLeaveVehicle());
+    await this.letTimePass(this.random.integer(10, 90));
     while (this.app.alert) this.app.press();
     await claimVehicle(this.app, this.truckId);
   }
@@ -334,9 +361,21 @@ class ReportsRun {
       const values = { vehicle, location, totalOdometer, totalEngineHours, isListed, isInOrder };
       check(row.timeMs, `US ${row.dutyStatus}`, values);
     }
-    for (const row of app
+    const canadianRows = app
       .select(selectDriverHosDotInspectionPageDutyStatusChangeEvents)
-      .flatMap(({ values }) => values)) {
+      .flatMap(({ values }) => values);
+    const { startMs = 0, endMs = 0 } = app.select(selectDriverHosChartDetailForSelectedChartDate) ?? {};
+    for (const { logAtMs, dutyStatus = OFF_DUTY_ID } of hoursOf(driverId).hosLogs.filter(isLogInForce)) {
+      if (logAtMs < Math.max(startMs, firstStartMs()) || logAtMs >= endMs) continue;
+      const row = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && eventType in canadianStatuses);
+      const isShown = canadianStatuses[row?.eventType ?? '']?.includes(dutyStatus);
+      const kind = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && /^(PC|YM) /.test(eventType));
+      const isKindShown =
+        (kind?.eventType.endsWith('start') ? kind.eventType : '') === (canadianKinds[dutyStatus] ?? '');
+      const shown = `${row?.eventType} and ${kind?.eventType}`;
+      check(logAtMs, `Canada's ${shown} for ${statusShort(dutyStatus)}`, { isShown, isKindShown });
+    }
+    for (const row of canadianRows) {
       if (row.timeMs < firstStartMs()) continue;
       const { cmv, geoLocation, latitude, longitude, recordOrigin, recordStatus } = row;
       const isAccumulated = Number(row.hoursAcc) >= 0 && (row.distanceAcc ?? 0) >= 0;

@@ -3,10 +3,20 @@
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { byStart, cutMultipleRangesFromTimeRanges, partsOutside, timeRangeEquals } from '#core/time/time_ranges.ts';
+import {
+  byStart,
+  cutMultipleRangesFromTimeRanges,
+  joinTimeRanges,
+  partsOutside,
+  timeRangeEquals,
+  truncateTimeRange,
+} from '#core/time/time_ranges.ts';
+import { findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { splitClaim } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
@@ -14,6 +24,7 @@ import { vehicles } from '../demo/vehicles.ts';
 import { listDrivingTakenOver, partsBesideAccepted } from './accepted_edits.ts';
 import { claimsOf } from './claims.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
+import { tellOfLostDriving } from './driving_of_others.ts';
 import { ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
@@ -63,20 +74,40 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
   });
 }
 
-/** `phone` is the one that sent it: what he has edited there since stays over the claim, which names no time of its own. */
+/**
+ * His phone may have had no network. What has become somebody else's since stays so, and he is told: he has read that it is his.
+ * `phone` is the one that sent it: what he has edited there since stays over the claim, which names no time of its own.
+ */
 export function claimSegment(driverId: number, segment: VehicleStretch, phone?: string): void {
-  const isClaimed = claimsOf(segment.vehicleId).some(
-    (claim) => claim.driverId === driverId && isSameAs(segment)(claim.segment),
+  if (isClaimedBy(driverId, segment)) return;
+  const { vehicleId } = segment;
+  const free = unassignedSegmentsOf(vehicleId).flatMap(
+    (other) => truncateTimeRange(other, segment, (part): VehicleStretch => ({ vehicleId, ...part })) ?? [],
   );
-  // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
-  const isRepeated = isClaimed && splitClaim(hoursOf(driverId).hosLogs, segment).claimed.length === 0;
-  if (isRepeated || !isUnassigned(segment)) return;
-  const { startMs, endMs } = segment;
-  enterEdit(
-    driverId,
-    { kind: 'claim', startMs, endMs, segment },
-    { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
-    phone,
+  for (const part of free) {
+    // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
+    if (isClaimedBy(driverId, part)) continue;
+    const { startMs, endMs } = part;
+    enterEdit(
+      driverId,
+      { kind: 'claim', startMs, endMs, segment: part },
+      { atMs: worldNowMs(), origin: EventRecordOrigin.AssumedFromUnidentifiedDriver },
+      phone,
+    );
+  }
+  const isElsewhere = (log: HosLog | undefined) =>
+    log?.vehicleId !== vehicleId || !DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
+  const { hosLogs } = hoursOf(driverId);
+  const taken = partsOutside(segment, free).flatMap((part) => findStretches(part, hosLogs, isElsewhere));
+  tellOfLostDriving(driverId, joinTimeRanges(taken));
+}
+
+/** And there is nothing more that he could take. */
+function isClaimedBy(driverId: number, segment: VehicleStretch): boolean {
+  const isSame = isSameAs(segment);
+  return (
+    claimsOf(segment.vehicleId).some((claim) => claim.driverId === driverId && isSame(claim.segment)) &&
+    splitClaim(hoursOf(driverId).hosLogs, segment).claimed.length === 0
   );
 }
 

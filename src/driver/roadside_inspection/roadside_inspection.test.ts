@@ -74,6 +74,7 @@ import { selectDriverHosDotInspectionDistanceMeters } from '#driver/roadside_ins
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   globalClearNavigationHistory,
@@ -286,6 +287,51 @@ describe('the Canadian report', () => {
     expect(certifications.map(({ eventCode }) => eventCode)).toEqual([1, 2]);
     expect(certifications.at(-1)?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
     expect(authors()).toEqual([expect.stringMatching(/./)]);
+  });
+
+  test('what he corrects within an edit of the office is his own, with and without a network', async () => {
+    const app = await start('luc');
+    const { startMs, civilDate } = await openDay(app, 1);
+    certifyDay(demoDrivers.luc, startMs, worldNowMs());
+    const hours = (from: number, to: number) => ({
+      startMs: startMs + from * MILLISECONDS_IN_HOUR,
+      endMs: startMs + to * MILLISECONDS_IN_HOUR,
+    });
+    levers.proposeCarrierEdit({ driverId: demoDrivers.luc, ...hours(18, 21), dutyStatus: ON_DUTY_ID, notes: 'Wash' });
+    await untilSettled(app);
+    app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+    app.dispatch(driverAcceptRejectCarrierEditsIntent());
+    await untilSettled(app);
+    app.goOffline();
+    await openDay(app, 1);
+    await editLog(app, hours(19, 20), OFF_DUTY_ID);
+    await openReport(app, 1);
+    const read = () => [
+      app
+        .select(selectDriverHosDotInspectionPageDutyStatusChangeEvents)
+        .flatMap(({ values }) => values.filter(({ timeMs }) => timeMs >= hours(18, 21).startMs))
+        .slice(0, 3)
+        .map(({ eventType, recordOrigin }) => [eventType, recordOrigin]),
+      app
+        .select(selectDriverHosDotInspectionPageCommentsRemarksAnnotationsEventsEvents)
+        .flatMap(({ commentAnnotation, username }) => (commentAnnotation === 'Forgot it' ? [username] : [])),
+    ];
+    const { Carrier, Driver } = EventRecordOrigin;
+    const expected = [
+      [
+        ['ON', Carrier],
+        ['OFF', Driver],
+        ['ON', Carrier],
+      ],
+      ['luc'],
+    ];
+    await app.until(() => read()[1]?.length);
+    expect(read()).toEqual(expected);
+    app.goOnline();
+    await untilSettled(app);
+    app.dispatch(driverHosFetchCanadaHosReport());
+    await app.until(hasAnswer);
+    expect(read()).toEqual(expected);
   });
 
   test('a remark that he has written without a network names him, and when he wrote it', async () => {

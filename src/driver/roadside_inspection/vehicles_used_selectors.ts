@@ -143,7 +143,8 @@ function odometerAt(readings: readonly HosLog[], drives: readonly TimeRange[], w
   const index = countLeading(readings, ({ logAtMs }) => logAtMs <= atMs);
   const [before, after] = [readings[index - 1], readings[index]];
   const [from = 0, to = from] = [before ?? after, after].map((log) => log?.odometerMeters);
-  if (!before) return from;
+  // Driving that he has claimed without a network may lie before the first reading: nobody knows how far that was.
+  if (!before) return after && durationWithin({ startMs: atMs, endMs: after.logAtMs }, drives) > 0 ? 0 : from;
   const driven = drives.filter((drive) => timeRangesOverlap(drive, { startMs: before.logAtMs, endMs: atMs }));
   if (driven.length === 0) return from;
   if (after) {

@@ -12,7 +12,7 @@ import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** The log takes the place of any at the same instant; of a change that is there already, not of what has followed it. */
 export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
@@ -87,6 +87,7 @@ export function withRangeEdited(stored: readonly HosLog[], edit: DutyStatusRange
   );
   const rebuilt = edited
     .filter(({ logAtMs }) => logAtMs >= startMs)
+    .map((log) => (isChangeOfOffice(edit, log, logInForceAt(touched, log.logAtMs)) ? asOwnEntry(log) : log))
     .map((log) => preferStored(touched, log))
     .map((log) => (isWrittenBy(edit, log) ? { ...log, notesUpdatedAtMs: edit.createdAtMs } : log));
   const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
@@ -99,6 +100,17 @@ export function withRangeEdited(stored: readonly HosLog[], edit: DutyStatusRange
     ...withReadingsKept(touched, [...before, ...rebuilt]).slice(before.length),
     ...logs.slice(countUntilEnd),
   ].sort((a, b) => a.logAtMs - b.logAtMs);
+}
+
+/** He corrects what he has accepted from the office. Driving stays as the office has it: it may never have been recorded. */
+function isChangeOfOffice({ dutyStatus, endMs }: DutyStatusRangeEdit, log: HosLog, cut: HosLog | undefined): boolean {
+  const isSame = cut?.dutyStatus === log.dutyStatus && (cut?.annotation ?? '') === (log.annotation ?? '');
+  return log.logAtMs < endMs && log.dutyStatus === dutyStatus && dutyStatus !== DRIVING_ID && !isSame;
+}
+
+/** An officer reads who has made each entry. */
+function asOwnEntry(log: HosLog): HosLog {
+  return { ...log, logType: (log.logType ?? 0) & ~LOG_ATTRIBUTES.CARRIER_EDIT };
 }
 
 /** An officer reads when a remark was made: with the edit, not at the time that the edit is about. */

@@ -1,7 +1,6 @@
 /** A transfer is sent at once and never queued: the inspector waits for it now, or not at all. */
 
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import {
   globalMutate,
   guardMutationFailure,
@@ -35,9 +34,7 @@ import {
   driverHosTransferLogsCheckForEngineConnectivityCommand,
   driverSelectTransferButtonCommand,
 } from '#driver/hos/transfer/transfer_check_commands.ts';
-import { driverHosTransferLogsCommand } from '#driver/hos/transfer/transfer_submit_commands.ts';
-import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
+import { driverHosTransferLogsCommand, tellOfSuccessCommand } from '#driver/hos/transfer/transfer_submit_commands.ts';
 
 type State = DriverHosTransferLogsState;
 
@@ -63,9 +60,9 @@ export function driverHosTransferLogsReducer(state: State, action: Action): Redu
   if (driverHosTransferLogsToDot.guard(action)) return sendToDot(state, action.payload);
   // It would tell the next driver that his own transfer has arrived.
   if (isOutcomeOfFormerDriver(action)) return state;
-  if (guardMutationSuccess(mutations.BrixDriverHosTransferLogs, action)) return finishTransfer();
+  if (guardMutationSuccess(mutations.BrixDriverHosTransferLogs, action)) return finishTransfer(state);
   if (guardMutationSuccess(mutations.BrixDriverHosTransferLogsEmail, action)) {
-    return finishTransfer(state.pendingEmail === TRANSPORT_CANADA_RECIPIENT ? undefined : state.pendingEmail);
+    return finishTransfer(state, state.pendingEmail === TRANSPORT_CANADA_RECIPIENT ? undefined : state.pendingEmail);
   }
   if (
     guardMutationFailure(mutations.BrixDriverHosTransferLogs, action) ||
@@ -89,7 +86,7 @@ function sendByEmail(state: State, { email, comment, ...rest }: LogTransferByEma
   const emailRecipient = email.trim();
   const variables = { ...rest, driverComment: comment || null, emailRecipient, datafileVersion: false };
   return withActions(
-    { ...state, waiting: undefined, pendingEmail: emailRecipient },
+    { ...state, waiting: undefined, pendingDriverId: state.waiting?.driverId, pendingEmail: emailRecipient },
     globalMutate('BrixDriverHosTransferLogsEmail', variables, deviceRandom.current.uuid()),
   );
 }
@@ -98,18 +95,15 @@ function sendToDot(state: State, { requestType, comment, ...rest }: LogTransferT
   const transferType = dotTransferTypes[requestType];
   const variables = { ...rest, driverComment: comment || null, transferType };
   return withActions(
-    { ...state, waiting: undefined, pendingEmail: transferType },
+    { ...state, waiting: undefined, pendingDriverId: state.waiting?.driverId, pendingEmail: transferType },
     globalMutate('BrixDriverHosTransferLogs', variables, deviceRandom.current.uuid()),
   );
 }
 
 /** `recipientEmail` is absent for an authority. */
-function finishTransfer(recipientEmail?: string): ReducerResult<State> {
+function finishTransfer({ pendingDriverId }: State, recipientEmail?: string): ReducerResult<State> {
   const title = recipientEmail
     ? { id: 'hos-sendLogs-successfulDelivery', variables: { recipientEmail } }
     : { id: 'hos-alerts-sendLogSuccess' };
-  return withActions(
-    withSilentSideEffect(initialDriverHosTransferLogsState, makeClosePageCommand(KorvaneDriverPaths.hosTransferLogs)),
-    globalCreateToastMessage({ icon: 'check', title }),
-  );
+  return withSilentSideEffect(initialDriverHosTransferLogsState, tellOfSuccessCommand(title, pendingDriverId));
 }

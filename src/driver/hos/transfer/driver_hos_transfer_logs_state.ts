@@ -14,6 +14,8 @@ export interface DriverHosTransferLogsState {
   readonly waiting?: WaitingTransfer | undefined;
   /** While a transfer is under way: its recipient, or the way in which it goes to the authority. Else empty. */
   readonly pendingEmail: string;
+  /** Of a team: whose logs these are. */
+  readonly pendingDriverId?: number | undefined;
   readonly isLoadingVettedErrors: boolean;
   /** Why the authority would refuse the file; null until the backend has been asked. */
   readonly vettedErrors: readonly number[] | null;

@@ -288,6 +288,40 @@ describe('a transfer', () => {
     ).toEqual([DRIVING_ID, ON_DUTY_ID]);
   });
 
+  test.each([
+    ['under way', false],
+    ['waiting for changes', true],
+  ])('of one of a team closes no page of the other, who can send his own then: %s', async (_, isWaiting) => {
+    const app = await startDriverApp();
+    await app.signIn('dana');
+    await app.addCoDriver('eli');
+    const open = async (driverId: number) => {
+      app.dispatch(driverChangeViewingDriverId(driverId));
+      await app.pass(MILLISECONDS_IN_SECOND);
+      while (app.alert) app.press();
+      app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    };
+    await open(demoDrivers.dana);
+    app.line.delayMs = 5 * MILLISECONDS_IN_SECOND;
+    if (isWaiting) {
+      app.goOffline();
+      await setStatus(app, ON_DUTY_ID);
+    }
+    app.dispatch(driverHosTransferLogsSubmit());
+    await open(demoDrivers.eli);
+    app.goOnline();
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    await app.pass(100);
+    expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
+    expect(app.select(selectGlobalToastMessages)).toMatchObject([{ message: 'Dana Whitfield' }]);
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosTransferLogs);
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until(() => logOutbox.all().length === 2);
+    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+    expect(logOutbox.all()[1]).toMatchObject({ driverId: demoDrivers.eli });
+    expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
+  });
+
   test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {
     const app = await startDriverApp();
     const send = (email: string) => {

@@ -1,7 +1,9 @@
 /** The send button of the transfer page. */
 
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverCurrentDrivers } from '#accounts/driver_current_drivers_selectors.ts';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { createSelectionForCommand, makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { selectDriverBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_selectors.ts';
@@ -21,6 +23,8 @@ import {
   selectDriverHosTransferLogsEmailSenderFormText,
 } from '#frame/forms/forms_selectors.ts';
 import { EldDataTransferRequestOrigin } from '#hos_rules/log_transfer_constants.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
 
 const selection = {
   isPending: selectDriverHosTransferLogsIsPending,
@@ -56,3 +60,13 @@ export const driverHosTransferLogsCommand = makeCommand('driverHosTransferLogsCo
     driverHosTransferLogsToEmail({ comment, orgId, driverId, ...sender, ...recipient }),
   );
 });
+
+/** His co-driver may have opened the page meanwhile, for his own logs: they weren't sent. */
+export const tellOfSuccessCommand = (title: ToastMessage['title'], driverId: number | undefined) =>
+  makeCommand('tellOfSuccessCommand', async (getState, dispatch) => {
+    const other =
+      driverId !== selectDriverCurrentDriverId(getState()) &&
+      selectDriverCurrentDrivers(getState()).find(({ id }) => id === driverId);
+    if (!other) await makeClosePageCommand(KorvaneDriverPaths.hosTransferLogs)(getState, dispatch);
+    dispatch(globalCreateToastMessage({ icon: 'check', title, ...(other && { message: other.name }) }));
+  });

@@ -1,6 +1,9 @@
 /** The cloud makes the file of a transfer: so whatever the driver has changed last goes up first. */
 
-import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverCurrentDriverIsTeamDriving,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -54,7 +57,9 @@ export async function sendWhenComplete(
   driverId: number,
   makeTransfer: () => Dispatchable,
 ): Promise<void> {
-  if (findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
+  // Of a team it must be known whose logs are under way.
+  const isAlone = !selectDriverCurrentDriverIsTeamDriving(getState());
+  if (isAlone && findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
 
   const id = deviceRandom.current.uuid();
   dispatch(

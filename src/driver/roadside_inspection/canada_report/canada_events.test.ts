@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { asRangeEnd, asRangeStart } from '#driver/hos/logs/log_type.ts';
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { getFormattedTimezone } from '#driver/roadside_inspection/canada_report/canada_report_texts.ts';
@@ -110,6 +111,30 @@ describe('events from logs', () => {
       [log(-4, ON_DUTY_ID, LogTypes.EXPLICIT_VEHICLE_SIGN_IN)],
       '02 00:00 1, 03 00:00 4',
       '',
+    ],
+    [
+      'who parks and leaves his vehicle is off duty, and what he edits in that evening shows',
+      0,
+      [
+        log(6, DRIVING_ID, LogTypes.IMPLICIT_DUTY_CHANGE),
+        log(7, ON_DUTY_ID, LogTypes.IMPLICIT_DUTY_CHANGE),
+        log(8, OFF_DUTY_ID, LogTypes.EXPLICIT_LEAVE_VEHICLE),
+        log(9, ON_DUTY_ID, asRangeStart(LogTypes.EXPLICIT_LEAVE_VEHICLE)),
+        log(10, OFF_DUTY_ID, asRangeEnd(LogTypes.EXPLICIT_LEAVE_VEHICLE)),
+      ],
+      '03 00:00 1, 03 06:00 3, 03 07:00 4, 03 08:00 1, 03 09:00 4, 03 10:00 1',
+      '',
+    ],
+    [
+      'so is who signs out, and a yard move ends with the next vehicle',
+      0,
+      [
+        log(6, YARD_MOVE_ID),
+        log(7, ON_DUTY_ID, LogTypes.EXPLICIT_VEHICLE_SIGN_IN),
+        log(8, OFF_DUTY_ID, LogTypes.EXPLICIT_SIGNOUT),
+      ],
+      '03 00:00 1, 03 05:59 4, 03 07:00 4, 03 08:00 1',
+      '03 06:00 2, 03 06:59 0',
     ],
     ['a first log in the morning follows the noon before', 12, [log(8, ON_DUTY_ID)], '02 12:00 1, 03 08:00 4', ''],
     [

@@ -18,7 +18,7 @@ import {
   splitHosLogByDay,
 } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isRange } from '#driver/hos/logs/log_type.ts';
 import { metersToKilometers } from '#driver/hos/texts/odometer_texts.ts';
 import type {
   CanadaHosReportAdditionalHours,
@@ -26,7 +26,7 @@ import type {
   CanadaHosReportLogEvent,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { isRecord, isText } from '#frame/persistence/restored_values.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_STATES, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   BackendProtoEventRecordOrigin,
   EngineActivityEventCodes,
@@ -73,20 +73,32 @@ export function prepareLogsForCanadaReport(
   if (firstLog && first && dayStartOf(first) !== first.logAtMs)
     prepared.push({ ...firstLog, logAtMs: dayStartOf(first) });
   let held = firstLog;
+  const withNewStatus = new Set<HosLog>();
   for (const [index, log] of logs.entries()) {
     const special = specialDrivingOf(log);
     if (special) prepared.push({ ...justBefore(log), dutyStatus: special.within });
     prepared.push(log);
+    if (endsStatus(log, held)) withNewStatus.add(log);
     if (!isUnacceptedChange(log)) held = log;
     const endMs = logs[index + 1]?.logAtMs || nowMs;
     if (held) prepared.push(...splitHosLogByDay(held, timezone, log.logAtMs, endMs, dayStartHour));
   }
-  return prepared.filter((log) => !isOfSession(log) || log.logAtMs === dayStartOf(log));
+  return prepared.filter((log) => !isOfSession(log) || withNewStatus.has(log) || log.logAtMs === dayStartOf(log));
 }
 
-/** The report has a table of its own for them. */
+/** The report has a table of its own for them. An edit of what has followed one keeps its kind, and is none. */
 function isOfSession(log: HosLog): boolean {
+  if (isRange(log.logType ?? 0)) return false;
   return isSignInLog(log) || isSignOutLog(log) || isExplicitLeaveLog(log) || isExplicitSignOutLog(log);
+}
+
+/**
+ * Who parks and leaves the vehicle, or signs out, is off duty from then on, and a way of driving ends with a vehicle. Nothing else
+ * would tell the officer.
+ */
+function endsStatus(log: HosLog, held: HosLog | undefined): boolean {
+  const [before = DutyStatusId.OffDuty, after = DutyStatusId.OffDuty] = [held?.dutyStatus, log.dutyStatus];
+  return before !== after && (DRIVING_STATES.includes(before) || isExplicitLeaveLog(log) || isExplicitSignOutLog(log));
 }
 
 interface KnownVehicle {

@@ -94,6 +94,10 @@ describe('the odometer of a truck', () => {
   test('is not said to have stood still while it was driven without a network', () => {
     const later = [10, 11].map((hour) => ({ ...driving, logAtMs: at(`06-10 ${hour}:00`), odometerMeters: undefined }));
     expect(readDay(10, [driving, stopped, ...later])).toEqual([[0, 0, 0]]);
+    // He has claimed it there, and signed in to the truck only afterwards.
+    const claimed = { ...driving, logAtMs: at('06-09 08:00'), odometerMeters: undefined };
+    const left = { ...stopped, logAtMs: at('06-09 09:00'), odometerMeters: undefined };
+    expect(readDay(9, [claimed, left, { ...stopped, logAtMs: at('06-09 10:00') }])).toEqual([[0, 0, 0]]);
   });
 });
 
