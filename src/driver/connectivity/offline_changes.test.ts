@@ -48,3 +48,17 @@ test('with a full disk he is told that his change is not saved', async () => {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
   expect(told()).toEqual([{ id: 'reusable-message-changeNotSaved' }]);
 });
+
+test('with a disk that could not be opened at the start he is told so, too', async () => {
+  const app = await startDriverApp();
+  await app.kill();
+  app.phone.storage.findFault = () => new Error('Internal error opening backing store');
+  await app.start();
+  await app.signIn('tom');
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  app.goOffline();
+  changeStatus(app, SLEEPER_ID);
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  const { toastMessages } = app.select((state) => state.globalToastMessageManager);
+  expect(toastMessages.map(({ title }) => title)).toEqual([{ id: 'reusable-message-changeNotSaved' }]);
+});

@@ -62,6 +62,7 @@ export class BatchedAsyncStorage {
   private timer: number | undefined;
   private isSaving = true;
   private readonly reportedErrors = new Set<string>();
+  private driverId: number | undefined;
   private lossCount = 0;
 
   constructor() {
@@ -139,9 +140,9 @@ export class BatchedAsyncStorage {
     return hasKeys;
   }
 
-  /** The device may hold anything under this key. */
+  /** The device may hold anything under this key, or could not be read so far, and nothing was written. */
   isUnknown(key: string): boolean {
-    return this.unknownKeys.has(key);
+    return !this.isLoaded || this.unknownKeys.has(key);
   }
 
   /** From now on nothing reaches the device, until the returned function is called. */
@@ -152,11 +153,17 @@ export class BatchedAsyncStorage {
     };
   }
 
+  /** A report counts for the driver at hand alone: whoever signs in on a full disk has his own malfunction. */
+  reportFor(driverId: number | undefined): void {
+    this.driverId = driverId;
+  }
+
   /** The same error is told once until a write succeeds: a report is queued, and the queue is written to this storage. */
   reportOnce(error: unknown, report: (message: string) => void): void {
     const message = messageOf(error);
-    if (this.reportedErrors.has(message)) return;
-    this.reportedErrors.add(message);
+    const reported = `${this.driverId} ${message}`;
+    if (this.reportedErrors.has(reported)) return;
+    this.reportedErrors.add(reported);
     report(message);
   }
 

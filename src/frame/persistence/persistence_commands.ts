@@ -1,4 +1,5 @@
 import { driverChangeFleetId, driverChangeUsername } from '#accounts/driver_auth_actions.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -7,7 +8,11 @@ import { timeout } from '#core/time/waits.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
-import { isStorageDenied, STORAGE_ANSWER_LIMIT_MS } from '#frame/persistence/batched_storage_commands.ts';
+import {
+  batchedStorage,
+  isStorageDenied,
+  STORAGE_ANSWER_LIMIT_MS,
+} from '#frame/persistence/batched_storage_commands.ts';
 import {
   clearStorageButUnsentWork,
   getItem,
@@ -130,11 +135,13 @@ export const globalPersistCommand = makeCommand(
   'createPersistCommand-throttledKeyPersisters',
   async (getState, dispatch) => {
     if (!selectGlobalIsLoaded(getState())) return;
+    batchedStorage.current.reportFor(selectDriverCurrentDriverId(getState()));
     if (mustReadUnrestoredState()) {
       try {
         await findUnrestoredState(getState, dispatch);
-      } catch {
-        // The device still can't be read: the next heartbeat tries again.
+      } catch (error) {
+        // The device still can't be read, and keeps nothing: the next heartbeat tries again.
+        reportWriteError(error);
         return;
       }
     }

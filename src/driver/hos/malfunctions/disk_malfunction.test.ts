@@ -1,0 +1,23 @@
+/** The law wants it on the record of each driver whose phone can't keep his log. */
+import '../../../../test/apps/as_driver_app.ts';
+import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+
+const codesOf = (driverId: number) => hoursOf(driverId).malfunctionEvents.map(({ code }) => code);
+
+test.each([
+  ['is full', (operation: string) => (operation === 'multiSet' ? new Error('quota exceeded') : undefined)],
+  ['can’t be opened', () => new Error('Internal error opening backing store')],
+])('whoever signs in on a phone whose disk %s has one malfunction', async (_, findFault) => {
+  const app = await startDriverApp();
+  await app.kill();
+  app.phone.storage.findFault = findFault;
+  await app.start();
+  await app.pass(10 * MILLISECONDS_IN_SECOND);
+  await app.signIn('tom');
+  await app.pass(30 * MILLISECONDS_IN_SECOND);
+  expect(codesOf(demoDrivers.tom)).toEqual(['R']);
+});
