@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { produceStateAfterSignInToVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
-import { DRIVING_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';
@@ -12,9 +12,11 @@ import { answerCarrierEdits, proposeCarrierEdit } from './carrier_edits.ts';
 import { certifyDay } from './charts.ts';
 import { hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
+import { enterEdit } from './log_edits.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
 import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
+import { metersDriven } from './vehicle_readings.ts';
 
 const START_MS = Date.UTC(2024, 5, 3, 18);
 const { tom, eli, dana } = demoDrivers;
@@ -125,4 +127,29 @@ test('an edit of the office goes by full minutes, and takes no seconds from what
   // It lies under the claim, which is laid over the log anew.
   addDriverLog(tom, { logAtMs: atMinute(5), dutyStatus: SLEEPER_ID });
   expect(hoursOf(tom).hosLogs.at(-1)?.logAtMs).toBe(atMinute(20) + 40 * MILLISECONDS_IN_SECOND);
+});
+
+test('a status that arrives late gives no mile of a claim twice where he has made a part of it personal conveyance', () => {
+  signIn(dana, truck22);
+  untilMinute(2);
+  endSessionAt(dana, worldNowMs());
+  untilMinute(10);
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  untilMinute(40);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  untilMinute(50);
+  claimAll(tom);
+  const range = { startMs: atMinute(20), endMs: atMinute(30) };
+  const edit = {
+    ...ownerOf(tom),
+    ...range,
+    dutyStatus: PERSONAL_CONVEYANCE_ID,
+    createdAtMs: worldNowMs(),
+    hasEnableEditingPreviouslyUnassignedTime: false,
+  };
+  enterEdit(tom, { kind: 'own', ...range, edit }, byDriverAt(worldNowMs()));
+  addDriverLog(tom, { logAtMs: atMinute(35), dutyStatus: SLEEPER_ID });
+  const inTruck = hoursOf(tom).hosLogs.filter(({ logAtMs, vehicleId }) => logAtMs >= START_MS && vehicleId === truck22);
+  const meters = inTruck.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
+  expect(meters).toBeCloseTo(metersDriven(truck22, { startMs: atMinute(10), endMs: atMinute(40) }) ?? 0, 0);
 });

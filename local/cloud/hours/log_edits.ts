@@ -50,7 +50,7 @@ export function openLog(
       const records = asRecords(driverId, opened.hosLogs, logs, change, [...hosLogs, ...record.covered]);
       const closed = lifted.edits.slice(firstLater).reduce(layEdit, { ...opened, hosLogs: records });
       storeLayers(record, closed, change, [...records, ...record.covered]);
-      measureDistancesSince(driverId, fromMs);
+      measureDistancesSince(driverId, lifted.startMs);
     },
   };
 }
@@ -73,10 +73,12 @@ export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogC
   const place = record.edits.findIndex(isLater);
   const edits = record.edits.toSpliced(place < 0 ? record.edits.length : place, 0, made);
   const isCovered = record.edits.some((other) => isLater(other) && other.endMs >= edit.startMs);
-  const lifted = isCovered ? liftEdits(hosLogs, record, edit.startMs) : { ...layersOf(hosLogs, record), edits: [] };
+  const lifted = isCovered
+    ? liftEdits(hosLogs, record, edit.startMs)
+    : { ...layersOf(hosLogs, record), startMs: edit.startMs, edits: [] };
   const laid = edits.filter((other) => other === made || lifted.edits.includes(other)).reduce(layEdit, lifted);
   storeLayers({ ...record, edits }, laid, change, record.covered);
-  measureDistancesSince(driverId, edit.startMs);
+  measureDistancesSince(driverId, lifted.startMs);
 }
 
 interface Layers {
@@ -98,8 +100,12 @@ function layersOf(hosLogs: Logs, { covered, editedAtMs }: EditedLog): Layers {
   return { hosLogs, covered, madeBy: new Map(hosLogs.filter(isOfEdit).map((log) => [log, undefined])) };
 }
 
+interface LiftedLayers extends Layers, Pick<EditedLog, 'edits'> {
+  readonly startMs: number;
+}
+
 /** From the instant on, and from the start of each edit that reaches there. */
-function liftEdits(logs: Logs, record: EditedLog, fromMs: number): Layers & Pick<EditedLog, 'edits'> {
+function liftEdits(logs: Logs, record: EditedLog, fromMs: number): LiftedLayers {
   const reaching = record.edits.filter(({ endMs }) => endMs >= fromMs);
   const startMs = Math.min(fromMs, ...reaching.map((edit) => edit.startMs));
   if (startMs < fromMs) return liftEdits(logs, record, startMs);
@@ -108,6 +114,7 @@ function liftEdits(logs: Logs, record: EditedLog, fromMs: number): Layers & Pick
   const takenMs = new Set(present.filter(isLogInForce).map(timeOf));
   const isLifted = ({ logAtMs }: HosLog) => logAtMs >= startMs;
   return {
+    startMs,
     edits: reaching,
     hosLogs: [...present, ...record.covered.filter((log) => isLifted(log) && !takenMs.has(log.logAtMs))].sort(
       (a, b) => a.logAtMs - b.logAtMs,

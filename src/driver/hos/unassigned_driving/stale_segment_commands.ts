@@ -9,6 +9,7 @@ import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -61,15 +62,18 @@ function dropSettledSegments(getState: GetState, dispatch: Dispatch, listed: Lis
   const readQueue = () => selectGlobalPendingActionsQueuesMap(getState())[queueId] ?? EMPTY_ARRAY;
   // The download lists one vehicle's segments, and the driver may have changed trucks since his claim.
   const reportedVehicleId = selectDriverHosEldUnassignedVehicleId(getState());
-  const isReported = ({ vehicleId }: VehicleStretch) => vehicleId === reportedVehicleId;
-  const comparable = readQueue().map((pending) => withSegments(pending, segmentsOf(pending).filter(isReported)));
+  // Of one in which somebody else has driven, the backend gives him the rest.
+  const isLeft = (segment: VehicleStretch) =>
+    Object.values(listed).some((other) => other.vehicleId === segment.vehicleId && timeRangesOverlap(other, segment));
+  const isSettled = (segment: VehicleStretch) => segment.vehicleId === reportedVehicleId && !isLeft(segment);
+  const comparable = readQueue().map((pending) => withSegments(pending, segmentsOf(pending).filter(isSettled)));
 
   for (const stale of staleDrivingSegmentMutations(comparable, listed)) {
     // Only the head can leave a queue.
     const [head] = readQueue();
     if (head?.uuid !== stale.uuid) return;
     dispatch(globalDequeuePendingAction({ queueId, uuid: head.uuid, isSuccessful: true }));
-    const unsettled = segmentsOf(head).filter((segment) => !isReported(segment) || isListed(segment, listed));
+    const unsettled = segmentsOf(head).filter((segment) => !isSettled(segment));
     if (unsettled.length > 0) dispatch(queueAgain(withSegments(head, unsettled)));
   }
 }

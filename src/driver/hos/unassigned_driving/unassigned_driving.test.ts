@@ -3,6 +3,7 @@ import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_se
 import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts';
 import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosSummaryCycleTimeRemainingMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
@@ -62,6 +63,22 @@ function claim(app: DriverApp, count: number): void {
   app.dispatch(driverCreateToggleUnassignedSegmentSelection(pieces));
   app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
   app.press('reusable-verb-certify');
+}
+
+function makePersonal(app: DriverApp, { startMs, endMs }: TimeRange): void {
+  app.dispatch(
+    driverSetDutyStatusForTimeRange({
+      startMs,
+      endMs,
+      orgId: app.select(selectDriverOrgId) ?? 0,
+      groupId: app.select(selectDriverGroupId) ?? 0,
+      driverId: maria,
+      dutyStatus: PERSONAL_CONVEYANCE_ID,
+      createdAtMs: app.phone.clock.nowMs(),
+      annotation: 'On my way home',
+      hasEnableEditingPreviouslyUnassignedTime: false,
+    }),
+  );
 }
 
 /** Downloads come, but what she sends gets nowhere for so long. */
@@ -142,6 +159,20 @@ test('a segment that another driver has taken meanwhile is dropped from the clai
   expect([claimedBy(eli), claimedBy(maria)]).toEqual([[first?.startMs], others.map(({ startMs }) => startMs)]);
 });
 
+test('of a segment in which another driver turns out to have driven the rest is hers, as she has edited it', async () => {
+  const app = await reviewTruck();
+  const [first] = unassignedSegmentsOf(truck23);
+  if (!first) throw new Error('Nothing to claim');
+  const [fromMs, untilMs] = [first.startMs + 2 * MILLISECONDS_IN_MINUTE, first.endMs - 2 * MILLISECONDS_IN_MINUTE];
+  await holdUploadsFor(app, () => {
+    claim(app, 1);
+    makePersonal(app, { startMs: first.startMs, endMs: fromMs });
+    claimSegment(eli, { ...first, startMs: fromMs, endMs: untilMs });
+  });
+  expect([claimedBy(eli), claimedBy(maria)]).toEqual([[fromMs], [untilMs]]);
+  expect(statusAt(hoursOf(maria).hosLogs, first.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
+});
+
 test('what he has ignored he can still claim, from whatever page he confirms it; a repeat changes nothing', async () => {
   const app = await reviewTruck();
   const [first] = unassignedSegmentsOf(truck23);
@@ -220,18 +251,7 @@ test('what she has made of claimed driving, all without a network, stands over t
   app.goOffline();
   claim(app, 3);
   await app.pass(MILLISECONDS_IN_MINUTE);
-  app.dispatch(
-    driverSetDutyStatusForTimeRange({
-      ...first,
-      orgId: app.select(selectDriverOrgId) ?? 0,
-      groupId: app.select(selectDriverGroupId) ?? 0,
-      driverId: maria,
-      dutyStatus: PERSONAL_CONVEYANCE_ID,
-      createdAtMs: app.phone.clock.nowMs(),
-      annotation: 'On my way home',
-      hasEnableEditingPreviouslyUnassignedTime: false,
-    }),
-  );
+  makePersonal(app, first);
   await app.pass(MILLISECONDS_IN_MINUTE);
   app.goOnline();
   await untilSettled(app);
