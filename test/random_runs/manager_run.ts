@@ -166,8 +166,10 @@ class Run {
       dice === 2 && /get/i.test(operation) && keys.includes('STATE_toggles') && disk.has('STATE_toggles')
         ? new Error("Couldn't read row 0, col 0")
         : undefined;
-    this.tell(dice <= 2 ? 'restarts, and the storage is cleared' : 'restarts');
+    if (dice === 3) app.phone.storage.findFault = () => new Error('broken');
+    this.tell(dice <= 2 ? 'restarts, and the storage is cleared' : dice === 3 ? 'restarts; no disk' : 'restarts');
     await app.start();
+    if (dice === 3) app.phone.storage.findFault = () => undefined;
     await app.pass(5000);
   }
 

@@ -8,6 +8,7 @@ import {
 } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
+import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
 import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../../local/cloud/demo/manual_entry.ts';
@@ -157,10 +158,26 @@ class PlantRun {
         app.clockAheadMs = Date.UTC(2020, 0) - app.phone.clock.nowMs();
         this.isTimeLost = this.isOffline;
       }
+      const harm = this.isOffline ? undefined : this.harmDisk();
       await app.start();
-      return app.pass(5 * MILLISECONDS_IN_SECOND);
+      const isSignedInFirst = harm === 'unreadable' && random.pick([true, false]);
+      if (isSignedInFirst) await this.signIn(random.pick(operators));
+      app.phone.storage.findFault = () => undefined;
+      await app.pass(5 * MILLISECONDS_IN_SECOND);
+      if (harm && !isSignedInFirst) await this.signIn(random.pick(operators));
+      return;
     }
     if (!this.isOffline) await this.changeOperator();
+  }
+
+  /** The next start finds nobody signed in. */
+  private harmDisk(): 'cleared' | 'unreadable' | undefined {
+    const { storage } = this.app.phone;
+    const harm = this.random.pick([undefined, 'cleared', 'unreadable'] as const);
+    if (harm) this.tell(`the disk is ${harm}`);
+    if (harm === 'cleared') storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'older');
+    if (harm === 'unreadable') storage.findFault = () => new Error('broken');
+    return harm;
   }
 
   private async loseGround(): Promise<void> {

@@ -7,8 +7,10 @@ import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.t
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -48,4 +50,16 @@ test('what he enters after the network has gone again is his', async () => {
   app.goOnline();
   await app.pass(5 * MILLISECONDS_IN_MINUTE);
   expect(hoursOf(demoDrivers.tom).hosLogs.some((log) => log.logAtMs === logAtMs)).toBe(true);
+});
+
+test('from then on his messages come to the phone, and hers to a token that is void', async () => {
+  const app = await startWithTomBack(20);
+  await app.pass(2 * MILLISECONDS_IN_SECOND);
+  const { unregistrations } = app.phone.push;
+  app.phone.push.configure = ({ onRegister }) => void onRegister({ token: 'next' });
+  app.press('driver-prompt-notNow');
+  await app.pass(15 * MILLISECONDS_IN_SECOND);
+  const reached = pushRegistrations.all().filter(({ token }) => token === 'next');
+  expect(reached.map(({ id }) => id)).toEqual([`driver/${haulage}/driver:${demoDrivers.tom}`]);
+  expect(app.phone.push.unregistrations).toBe(unregistrations + 1);
 });

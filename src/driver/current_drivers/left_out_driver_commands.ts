@@ -2,6 +2,7 @@ import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds, selectDriverCurrentDriver } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#connection/session/connection_actions.ts';
 import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverReplaceDriverAuthViewingDriver, driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
@@ -12,6 +13,7 @@ import {
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 
 /** He is a passenger, and whoever is at the wheel isn't here: his driving would be recorded as the other's. */
 export function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
@@ -41,7 +43,12 @@ export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriv
             {
               label: { id: 'driver-prompt-notNow' },
               color: 'default',
-              onPress: () => askWhetherHeDrives(getState(), dispatch),
+              onPress: () => {
+                // Her messages would go on coming to this phone, and his to none.
+                dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+                dispatch(driverConfigurePushNotifications({ isRollback: true }));
+                askWhetherHeDrives(getState(), dispatch);
+              },
             },
           ],
         }),
