@@ -15,7 +15,10 @@ import {
 } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosSummaryDeferredTimeYesterdayMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
-import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  driverAcceptRejectCarrierEditsIntent,
+  driverHosOnPressCertifyCharts,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
 import {
   selectDriverHosLogSelectedDate,
@@ -287,6 +290,32 @@ describe('the Canadian report', () => {
     expect(certifications.map(({ eventCode }) => eventCode)).toEqual([1, 2]);
     expect(certifications.at(-1)?.timeMs).toBeGreaterThanOrEqual(acceptedAtMs);
     expect(authors()).toEqual([expect.stringMatching(/./)]);
+  });
+
+  test('days that he signs without a network are listed as signed then, also after a restart', async () => {
+    const app = await start('luc');
+    const { startMs } = await openDay(app, 1);
+    changeChart(demoDrivers.luc, startMs, uncertified);
+    await untilSettled(app);
+    app.goOffline();
+    await openDay(app, 1);
+    const signedAtMs = worldNowMs();
+    app.dispatch(driverHosOnPressCertifyCharts());
+    await app.pass(1000);
+    // The day before is certified: with the edit he signs it once more.
+    await openDay(app, 2);
+    await editLog(
+      app,
+      { startMs: startMs - 2 * MILLISECONDS_IN_HOUR, endMs: startMs - MILLISECONDS_IN_HOUR },
+      ON_DUTY_ID,
+    );
+    await app.restart();
+    for (const daysAgo of [1, 2]) {
+      await openReport(app, daysAgo);
+      await app.until((state) => selectDriverHosCanadaHosReport(state).dutyStatusEvents.length);
+      const [signed] = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
+      expect((signed?.timeMs ?? 0) - signedAtMs).toBeGreaterThanOrEqual(0);
+    }
   });
 
   test('what he corrects within an edit of the office is his own, with and without a network', async () => {

@@ -226,16 +226,21 @@ test('nor does an edit that he has taken back without a network take the next dr
   expect([drives(app.select(logsOf)), drives(sinceTheStart(hoursOf(driverId).hosLogs))]).toEqual([3, 3]);
 });
 
-test('recorded driving outlives a restart without a network, and its stop is still found', async () => {
+test.each([
+  ['', []],
+  [', also under driving that he has chosen before it,', [Driving]],
+])('recorded driving%s outlives a restart without a network, and its stop is still found', async (_, chosen) => {
   const app = await startInCab();
   await loseInternet(app);
+  for (const status of chosen) choose(app, status);
+  await app.pass(2 * MINUTE);
   truckLevers.driveTruck({ vehicleId });
   await app.pass(8 * MINUTE);
   await app.restart();
   await app.pass(MINUTE);
   truckLevers.stopTruck({ vehicleId });
   await app.pass(6 * MINUTE);
-  expect(statusesOf(app)).toEqual([Driving, OnDuty]);
+  expect(statusesOf(app)).toEqual([...chosen, Driving, OnDuty]);
   await expectSameLogFromCloud(app);
 });
 

@@ -8,6 +8,7 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
@@ -79,7 +80,8 @@ export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
     if (!assignment || !changes.at(-1)?.InMotion) return false;
     const log = stateByDriverId[assignment.driverId]?.hosLogs.findLast(isLogInForce);
     const dutyStatus = log?.dutyStatus ?? OFF_DUTY_ID;
-    return hasCanadaEld ? dutyStatus !== DRIVING_ID : !DRIVING_STATES.includes(dutyStatus);
+    if (dutyStatus === DRIVING_ID) return !isProtectedDriving(log);
+    return hasCanadaEld || !DRIVING_STATES.includes(dutyStatus);
   },
 );
 

@@ -8,7 +8,7 @@
 import { mapValues } from '#core/store/actions.ts';
 import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit } from '#driver/hos/logs/log_type.ts';
+import { isExplicit, isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
@@ -52,5 +52,7 @@ function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog): 
     return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
   if (dutyStatus === ON_DUTY_ID) return former === DRIVING_ID;
   if (dutyStatus !== DRIVING_ID) return true;
-  return id == null ? former !== DRIVING_ID : !DRIVING_STATES.includes(former);
+  // Under driving that he has chosen, the device records its own.
+  if (former === DRIVING_ID) return !isProtectedDriving(last);
+  return id == null || !DRIVING_STATES.includes(former);
 }

@@ -1,5 +1,9 @@
 /** The events that the backend lists for a Canadian officer, as far as the phone itself can tell them. */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosPersistedHosCharts } from '#driver/hos/charts/persisted_charts_selectors.ts';
@@ -62,14 +66,34 @@ const selectLogins = createSelector(
     }),
 );
 
+/** When he has signed, by the start of the day: until the backend knows of it, the day itself doesn't say. */
+const selectWaitingSignatures = createSelector(
+  'selectDriverHosCanadaHosReportWaitingSignatures',
+  selectGlobalPendingActionsQueuesMap,
+  selectDriverCurrentDriverId,
+  (queues, driverId): ReadonlyMap<number, number> =>
+    new Map(
+      (queues[QueueId.driverHosEld] ?? EMPTY_ARRAY).flatMap((change) => {
+        if (!guardPendingAction('BrixDriverBatchCertifyHosCharts', change)) return [];
+        const { variables } = change.mutation;
+        const { happenedAtMs } = change.triggeringSourceAction.meta;
+        return variables.driverId === driverId
+          ? variables.charts.map(({ dayStartMs }) => [dayStartMs, happenedAtMs] as const)
+          : [];
+      }),
+    ),
+);
+
 const selectCertifications = createSelector(
   'selectDriverHosCanadaHosReportCertificationsOfPhone',
   selectEventMaker,
   selectDriverHosPersistedHosCharts,
-  (makeEvent, charts = EMPTY_ARRAY) =>
-    charts.flatMap(({ submitted, submittedMs, timezone, startMs: dateOfCertMs }) =>
-      submitted && submittedMs ? [{ ...makeEvent(submittedMs, 1), timezone, dateOfCertMs }] : [],
-    ),
+  selectWaitingSignatures,
+  (makeEvent, charts = EMPTY_ARRAY, waiting) =>
+    charts.flatMap(({ submitted, submittedMs, timezone, startMs: dateOfCertMs }) => {
+      const signedMs = submittedMs || waiting.get(dateOfCertMs);
+      return submitted && signedMs ? [{ ...makeEvent(signedMs, 1), timezone, dateOfCertMs }] : [];
+    }),
 );
 
 const selectDeferrals = createSelector(
