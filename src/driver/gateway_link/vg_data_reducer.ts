@@ -33,6 +33,7 @@ import {
   withGatewayClock,
 } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
+  driverVgDirectConnectionAskHoursAnewCommand,
   driverVgDirectConnectionClockCorrectedCommand,
   driverVgDirectConnectionMotionChangedCommand,
   driverVgDirectConnectionPlaceKeptCommand,
@@ -95,9 +96,10 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
     const updated = withBackendClock(state, action.payload.backendTimeOffsetMs);
-    const isFoundWrong = findGatewayErrorMs(state) === 0 && findGatewayErrorMs(updated) !== 0;
-    // What it has told is dated by its clock, and the backend, which is in reach, knows better.
-    return isFoundWrong ? { ...updated, ...unknownWay, latestVgEvent: undefined } : updated;
+    if (findGatewayErrorMs(state) === findGatewayErrorMs(updated)) return updated;
+    // What it has told is dated wrongly, and the backend, which is in reach, knows better.
+    const forgotten = { ...updated, ...unknownWay, latestVgEvent: undefined };
+    return withSilentSideEffect(forgotten, driverVgDirectConnectionAskHoursAnewCommand);
   }
   if (globalDeviceClockSet.guard(action)) {
     const moved = { ...state, ...moveClocks(action.payload, state) };

@@ -504,6 +504,55 @@ test('a stop that lay behind a lost link is in the end where the cloud has seen 
   expect(stopOnPhone()).toBeGreaterThan(lastSeenMs);
 });
 
+test.each<[string, (cab: Cab) => Promise<void>]>([
+  [
+    'by a gateway that was wrong when the phone first heard it',
+    async ({ app, goTo }) => {
+      goTo(undefined);
+      app.goOffline();
+      changeGateway(truck18, { clockOffsetMs: HOUR });
+      await app.restart();
+      goTo(truck18);
+    },
+  ],
+  [
+    'since somebody has set the phone’s clock away from the truck',
+    async ({ app, goTo, untilMinute }) => {
+      goTo(undefined);
+      await setPhoneClock(app, 5);
+      await untilMinute(12);
+      goTo(truck18);
+    },
+  ],
+])('once the cloud is back, no drive stays that the phone has dated wrongly %s', async (_, spoilClocks) => {
+  const cab = await startInCab();
+  const { app, untilMinute } = cab;
+  await loseInternet(app);
+  await spoilClocks(cab);
+  await loseInternet(app);
+  await untilMinute(15);
+  drive(truck18);
+  await untilMinute(22);
+  stop(truck18);
+  await untilMinute(30);
+  const truth = 'D* 15, ON* 22';
+  expect(shownTo(app, tom)).not.toBe(truth);
+  app.goOnline();
+  await untilMinute(35);
+  expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth]);
+});
+
+/** In its settings, while the app is hidden and the link closed. */
+async function setPhoneClock(app: DriverApp, minutesAhead: number): Promise<void> {
+  app.phone.appState.report('background');
+  app.dispatch(globalUpdateAppState('background'));
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  app.clockAheadMs = minutesAhead * MILLISECONDS_IN_MINUTE;
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  app.phone.appState.report('active');
+  app.dispatch(globalUpdateAppState('active'));
+}
+
 test.each([
   ['was right, and is set five minutes ahead', 0, 5],
   ['was two and a half minutes behind, and is set right by hand', -2.5, -0.4],
@@ -513,14 +562,7 @@ test.each([
   app.clockAheadMs = from * MILLISECONDS_IN_MINUTE;
   await untilMinute(2);
   await loseInternet(app);
-  app.phone.appState.report('background');
-  // The link closes.
-  app.dispatch(globalUpdateAppState('background'));
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  app.clockAheadMs = to * MILLISECONDS_IN_MINUTE;
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  app.phone.appState.report('active');
-  app.dispatch(globalUpdateAppState('active'));
+  await setPhoneClock(app, to);
   await untilMinute(3);
   truckLevers.driveTruck({ vehicleId: truck18 });
   await untilMinute(10);

@@ -121,6 +121,21 @@ test('what he chose offline undoes what the cloud recorded without knowing of it
   await expectSameLogFromCloud(app);
 });
 
+test('what he drives after he has chosen Driving is recorded by the device, also for a restarted phone', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  choose(app, Driving);
+  await app.pass(MINUTE);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(2 * MINUTE);
+  await app.restart();
+  expect(statusesOf(app)).toEqual([Driving, Driving]);
+  truckLevers.stopTruck({ vehicleId });
+  await app.pass(6 * MINUTE);
+  expect(statusesOf(app)).toEqual([Driving, Driving, OnDuty]);
+  await expectSameLogFromCloud(app);
+});
+
 test('who drives on after a short halt is driving, whatever he chose in it', async () => {
   const app = await startInCab();
   await loseInternet(app);

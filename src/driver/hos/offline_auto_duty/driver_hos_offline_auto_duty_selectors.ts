@@ -8,6 +8,7 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
@@ -80,7 +81,7 @@ export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
     if (!assignment || !changes.at(-1)?.InMotion) return false;
     const log = stateByDriverId[assignment.driverId]?.hosLogs.findLast(isLogInForce);
     const dutyStatus = log?.dutyStatus ?? OFF_DUTY_ID;
-    if (dutyStatus === DRIVING_ID) return !isProtectedDriving(log);
+    if (dutyStatus === DRIVING_ID) return !isRecordedAsDriving(log);
     return hasCanadaEld || !DRIVING_STATES.includes(dutyStatus);
   },
 );
@@ -95,11 +96,16 @@ export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
   selectDriverHosEld,
   (assignment, { stateByDriverId }): VehicleMotionStatusChangedEvent | undefined => {
     const log = stateByDriverId[assignment?.driverId ?? 0]?.hosLogs.findLast(isLogInForce);
-    if (!assignment || log?.dutyStatus !== DRIVING_ID || log.logAtMs < assignment.startMs) return undefined;
+    if (!assignment || !log || !isRecordedAsDriving(log) || log.logAtMs < assignment.startMs) return undefined;
     const { logAtMs, locCity: City = '', locState: State = '', locLat, locLng } = log;
     return { InMotion: true, ChangedAtMs: logAtMs, Location: { City, State, Lat: locLat ?? 0, Lng: locLng ?? 0 } };
   },
 );
+
+/** Driving that he has chosen says nothing of the vehicle. */
+function isRecordedAsDriving(log: HosLog | undefined): boolean {
+  return log?.dutyStatus === DRIVING_ID && isProtectedDriving(log);
+}
 
 /** Logs so much later than the gateway's last word still count as within its time. */
 const REPLY_HOLDS_MS = 30 * MILLISECONDS_IN_SECOND;

@@ -52,7 +52,6 @@ function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog): 
     return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
   if (dutyStatus === ON_DUTY_ID) return former === DRIVING_ID;
   if (dutyStatus !== DRIVING_ID) return true;
-  // Under driving that he has chosen, the device records its own.
   if (former === DRIVING_ID) return !isProtectedDriving(last);
   return id == null || !DRIVING_STATES.includes(former);
 }
