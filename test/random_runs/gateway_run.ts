@@ -91,6 +91,8 @@ class GatewayRun {
   private readonly snapshots: Snapshot[] = [];
   private readonly blind: { -readonly [Key in keyof Blind]: Blind[Key] }[] = [];
   private mood: (typeof moods)[number] = 'sound';
+  /** When the last late message comes. */
+  private lateUntilMs = 0;
   private isOn = true;
   /** Whose gateway is in reach. */
   private place: number | undefined = truck18;
@@ -198,8 +200,11 @@ class GatewayRun {
     switch (this.mood) {
       case 'losing':
         return undefined;
-      case 'late':
-        return { events, delayMs: this.random.integer(1, 100) * MILLISECONDS_IN_SECOND };
+      case 'late': {
+        const delayMs = this.random.integer(1, 100) * MILLISECONDS_IN_SECOND;
+        this.lateUntilMs = Math.max(this.lateUntilMs, this.nowMs() + delayMs);
+        return { events, delayMs };
+      }
       case 'repeating':
         return { events: [...events, ...events.slice(-20)] };
       case 'zeros':
@@ -219,6 +224,11 @@ class GatewayRun {
 
   /** The phone finds out at once: later a restart may lie between, and then only the cloud can tell. */
   private async changeGatewayClock(): Promise<void> {
+    if (this.nowMs() < this.lateUntilMs) {
+      // A socket keeps the order: no pong that tells of the change overtakes what was dated before it.
+      this.mood = 'sound';
+      await this.app.pass(this.lateUntilMs - this.nowMs());
+    }
     const isRight = this.aheadMsOf(this.truckId) === 0;
     const clockOffsetMs = isRight ? this.random.pick([-26 * 60, -60, -3.5, 0.4, 8, 60, 300]) * MINUTE : 0;
     this.gatewaysAheadMs.set(this.truckId, clockOffsetMs);

@@ -29,6 +29,8 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly wrongVgTimeOffsetMs?: number | undefined;
   /** By how much somebody seems to have set the device's clock forward since the backend was last heard. */
   readonly unseenJumpMs?: number | undefined;
+  /** As it was at the link's last pong: what has come since is dated by a clock that may have been set meanwhile. */
+  readonly wayAtPong?: VehicleWay | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];
 }

@@ -12,6 +12,7 @@ import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts'
 
 type State = DriverVgDirectConnectionState;
 type Clocks = GatewayClock & ComparedClocks;
+type HeardClock = Readonly<Record<keyof GatewayClock, number>>;
 type MeasuredClocks = Pick<State, 'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'gatewayErrorMs'>;
 
 /** So far apart two measurements of right clocks can lie: the backend's answer may take half a minute, all of it on the way there. */
@@ -50,26 +51,30 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
   };
 }
 
-/**
- * At the first word of a gateway since a restart. Somebody may have set the device's clock while the app was off: it is the one
- * that was wrong or a right one, whichever is nearer. Where it is far from both, it is the last one heard, and as wrong as before.
- */
-export function withGatewayClock(state: State, heard: GatewayClock & { readonly vgTimeOffsetMs: number }): State {
-  const { vgTimeOffsetMs: formerMs, backendTimeOffsetMs, wrongVgTimeOffsetMs, isBackendTimeOld } = state;
-  const jumpMs = findUnseenJumpMs(state, heard);
-  const updated = {
+/** A pong may tell that somebody has set the device's clock, which moves all that was measured by it. */
+export function withGatewayClock(state: State, heard: HeardClock): State {
+  const { isBackendTimeOld, unseenJumpMs } = state;
+  const jumpMs = isBackendTimeOld ? findJumpWhileOffMs(state, heard) : findUnseenJumpMs(state, heard);
+  return withErrorNoted({
     ...state,
     ...moveClocks(jumpMs, state),
     ...heard,
-    unseenJumpMs: jumpMs < 0 ? undefined : jumpMs || state.unseenJumpMs,
+    unseenJumpMs: isBackendTimeOld || jumpMs < 0 ? undefined : jumpMs || unseenJumpMs,
     isBackendTimeOld: undefined,
-  };
-  if (!isBackendTimeOld || formerMs === undefined || backendTimeOffsetMs === undefined) return withErrorNoted(updated);
+  });
+}
+
+/**
+ * While the app was off. The first gateway heard since is the one that was wrong or a right one, whichever is nearer. Where it is
+ * far from both, it is the last one heard, and as wrong as before.
+ */
+function findJumpWhileOffMs(state: State, heard: HeardClock): number {
+  const { vgTimeOffsetMs: formerMs = 0, backendTimeOffsetMs = 0, wrongVgTimeOffsetMs = formerMs } = state;
   const differenceMs = (offsetMs: number) => Math.abs(heard.vgTimeOffsetMs - offsetMs);
-  const [nearestMs = formerMs] = [backendTimeOffsetMs, wrongVgTimeOffsetMs ?? formerMs]
+  const [nearestMs = formerMs] = [backendTimeOffsetMs, wrongVgTimeOffsetMs]
     .filter((offsetMs) => differenceMs(offsetMs) <= LARGEST_CLOCK_DIFFERENCE_MS)
     .sort((a, b) => differenceMs(a) - differenceMs(b));
-  return withErrorNoted({ ...updated, ...moveClocks(nearestMs - heard.vgTimeOffsetMs, state), ...heard });
+  return nearestMs - heard.vgTimeOffsetMs;
 }
 
 /**
@@ -78,16 +83,13 @@ export function withGatewayClock(state: State, heard: GatewayClock & { readonly 
  * gateway tells the time of before it, so that the one that told another was behind, the neighbour's or one that had been without
  * power.
  */
-function findUnseenJumpMs(
-  { vgTimeMs, vgTimeOffsetMs, backendTimeOffsetMs = 0, wrongVgTimeOffsetMs = Infinity, ...state }: State,
-  heard: GatewayClock & { readonly vgTimeOffsetMs: number },
-): number {
-  const { gatewayErrorMs, unseenJumpMs } = state;
+function findUnseenJumpMs(state: State, heard: HeardClock): number {
+  const { vgTimeMs, vgTimeOffsetMs, backendTimeOffsetMs = 0, wrongVgTimeOffsetMs = Infinity, unseenJumpMs } = state;
   const isNear = (offsetMs: number) => Math.abs(heard.vgTimeOffsetMs - offsetMs) <= MEASURING_ERROR_MS;
   if (unseenJumpMs && isNear(backendTimeOffsetMs + unseenJumpMs)) return -unseenJumpMs;
-  if (gatewayErrorMs || vgTimeMs === undefined || vgTimeOffsetMs === undefined) return 0;
-  if (isNear(wrongVgTimeOffsetMs)) return 0;
-  const passedMs = (heard.vgTimeMs ?? 0) - vgTimeMs;
+  if (vgTimeMs === undefined || vgTimeOffsetMs === undefined) return 0;
+  if (findGatewayErrorMs(state) !== 0 || isNear(wrongVgTimeOffsetMs)) return 0;
+  const passedMs = heard.vgTimeMs - vgTimeMs;
   const jumpMs = vgTimeOffsetMs - heard.vgTimeOffsetMs;
   return passedMs >= 0 && passedMs <= LONGEST_SETTING_MS && jumpMs > MEASURING_ERROR_MS ? jumpMs : 0;
 }

@@ -116,6 +116,8 @@ test.each([
     pongReceivedAtMs: 3000,
     vgNowMs: 5000,
   });
-  const state = getReducedState(driverVgDirectConnectionReducer(initialDriverVgDirectConnectionState, action));
-  expect(state).toEqual({ ...initialDriverVgDirectConnectionState, ...clock });
+  const { vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs } = getReducedState(
+    driverVgDirectConnectionReducer(initialDriverVgDirectConnectionState, action),
+  );
+  expect({ vgTimeSyncedAtLocalMs, vgTimeOffsetMs, vgTimeMs }).toEqual(clock);
 });

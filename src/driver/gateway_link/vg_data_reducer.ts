@@ -5,6 +5,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { getVehicleMotionStatusChanges } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
@@ -26,6 +27,7 @@ import {
   withPlacesOf,
   withVehicleLinked,
 } from '#driver/gateway_link/vehicle_way_producers.ts';
+import { wayOf } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import {
   findLatestEventMs,
   moveClocks,
@@ -89,7 +91,7 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     if (pongReceivedAtMs - lastPingSentAtMs > 2 * pongWaitTimeoutMs) return state;
     const vgTimeSyncedAtLocalMs = (lastPingSentAtMs + pongReceivedAtMs) / 2;
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
-    const updated = withGatewayClock(state, clock);
+    const updated = withClockChangeUndone(state, withGatewayClock(state, clock));
     const set = withSilentSideEffect(updated, tellSyncedClock(updated));
     const isCorrected = findGatewayErrorMs(state) !== 0 && findGatewayErrorMs(updated) === 0;
     return isCorrected ? withSilentSideEffect(set, driverVgDirectConnectionClockCorrectedCommand) : set;
@@ -98,7 +100,7 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     const updated = withBackendClock(state, action.payload.backendTimeOffsetMs);
     if (findGatewayErrorMs(state) === findGatewayErrorMs(updated)) return updated;
     // What it has told is dated wrongly, and the backend, which is in reach, knows better.
-    const forgotten = { ...updated, ...unknownWay, latestVgEvent: undefined };
+    const forgotten = { ...updated, ...unknownWay, wayAtPong: undefined, latestVgEvent: undefined };
     return withSilentSideEffect(forgotten, driverVgDirectConnectionAskHoursAnewCommand);
   }
   if (globalDeviceClockSet.guard(action)) {
@@ -106,6 +108,16 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     return withSilentSideEffect(moved, tellSyncedClock(moved));
   }
   return undefined;
+}
+
+/** What was dated wrongly since the last pong comes again: each message repeats the last minutes. One after a sleep tells more. */
+function withClockChangeUndone(former: State, updated: State): State {
+  const { wayAtPong, vgTimeSyncedAtLocalMs: formerPongMs = 0 } = former;
+  const isChanged = findGatewayErrorMs(former) !== findGatewayErrorMs(updated);
+  const isRepeated = (updated.vgTimeSyncedAtLocalMs ?? 0) - formerPongMs < MILLISECONDS_IN_MINUTE;
+  return isChanged && isRepeated && wayAtPong
+    ? { ...updated, ...wayAtPong, latestVgEvent: undefined }
+    : { ...updated, wayAtPong: wayOf(updated) };
 }
 
 function tellSyncedClock(state: State) {

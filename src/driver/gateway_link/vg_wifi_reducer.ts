@@ -61,7 +61,8 @@ const rulesByState: Readonly<Record<VgWifiWebSocketConnectionState, Rules>> = {
       return requestClose(state, 'timeout has passed while waiting to connect');
     }
     if (driverVgDirectConnectionWifiWebSocketOnOpen.guard(action) && isOfHeldSocket(state, action)) {
-      return ping(state, action.payload.nowMs);
+      // It may be another vehicle's gateway.
+      return ping({ ...state, wayAtPong: undefined }, action.payload.nowMs);
     }
     if (isError(state, action)) return requestClose(state, 'onerror is invoked while waiting to connect');
     if (isClose(state, action)) return noticeClosed(state, 'onclose is invoked while waiting to connect');

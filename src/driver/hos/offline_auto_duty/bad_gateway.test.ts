@@ -193,6 +193,24 @@ test.each<Story>([
       },
     ],
   ),
+  ...[-3.5, 3.5].map(
+    (minutes): Story => [
+      'the USA',
+      `nor does one that changes by ${-minutes} minutes just as he parks tell a second drive`,
+      'D* 3, ON* 10',
+      'D* 3, ON* 10',
+      async ({ untilMinute }) => {
+        const offsetMs = minutes * MILLISECONDS_IN_MINUTE;
+        changeGateway(truck18, { clockOffsetMs: Math.min(offsetMs, 0) });
+        await untilMinute(3);
+        drive(truck18, 18);
+        await untilMinute(10);
+        stop(truck18);
+        changeGateway(truck18, { clockOffsetMs: Math.max(offsetMs, 0) });
+        await untilMinute(19);
+      },
+    ],
+  ),
   ...[-60, 60, 4.4, -0.3, 0.2].map(
     (minutes): Story => [
       'the USA',
