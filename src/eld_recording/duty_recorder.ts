@@ -70,7 +70,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     request.eldStateMachineOptions;
   const hasPersonalLimit = CanadaEldMandateEnabled && PcDailyDistanceLimitEnabled;
   let status = request.prevHosLog?.StatusCode ?? OFF_DUTY_ID;
-  let isRecorded = isRecordedType(request.prevHosLog?.LogType);
+  let logType = request.prevHosLog?.LogType ?? 0;
   let lastEntryMs = -Infinity;
   let lastMotion = request.prevVehicleMotionStatusInput;
   let isMoving = lastMotion?.moving ?? false;
@@ -85,7 +85,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     // An hourly mark changes no status: the driver may have edited his since.
     if (LogType !== LogTypes.IMPLICIT_INTERMEDIATE) {
       status = StatusCode;
-      isRecorded = isRecordedType(LogType);
+      logType = LogType;
     }
     isPersonalWayCut ||= status === PERSONAL_CONVEYANCE_ID && !lastPlace;
     lastEntryMs = LogMs;
@@ -96,16 +96,11 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     return { StatusCode, LogType, input };
   }
 
-  /** Driving that he has chosen says nothing of the vehicle, and he may edit it away: 49 CFR 395.30(c)(2) is about the device's. */
-  function mayBeginDriving(): boolean {
-    return status === DRIVING_ID ? !isRecorded : !DRIVING_STATES.includes(status);
-  }
-
   function hearMotion(input: MotionStatusInput): NewEntry | undefined {
     lastMotion = input;
     isMoving = input.moving;
     // A 4.4.1.1
-    if (isMoving) return mayBeginDriving() ? record(input, DRIVING_ID) : undefined;
+    if (isMoving) return mayBeginDriving(status, logType) ? record(input, DRIVING_ID) : undefined;
     // A 4.4.1.2
     return status === DRIVING_ID ? record(input, ON_DUTY_ID) : undefined;
   }
@@ -122,7 +117,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     // And what it drove behind a lost link doesn't tell whether it still does: the next place will.
     const wasLost = place.timeMs - leg.fromMs > LINK_LOST_MS;
     if (!isMoving || wasLost || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
-    if (mayBeginDriving() && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
+    if (mayBeginDriving(status, logType) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
     // A 4.5.1.2
     const isDue = PersistIntermediateLogsEnabled && place.timeMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
     return isDue && Number.isFinite(lastEntryMs) ? record(place, status, LogTypes.IMPLICIT_INTERMEDIATE) : undefined;
@@ -146,7 +141,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     const isIntermediate = LogType === LogTypes.IMPLICIT_INTERMEDIATE;
     if (inputs.length === 0) {
       if (isIntermediate) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
-      return StatusCode === DRIVING_ID ? mayBeginDriving() : status === DRIVING_ID;
+      return StatusCode === DRIVING_ID ? mayBeginDriving(status, logType) : status === DRIVING_ID;
     }
     // Under way, only its limit ends personal conveyance. Who recorded a start in it didn't know of the driver's choice.
     const isUnderWay = inputs.every(({ kind }) => kind === 'location');
@@ -163,8 +158,12 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   };
 }
 
-function isRecordedType(logType = 0): boolean {
-  return (logType & RECORDED) !== 0;
+/**
+ * Whether driving is recorded where the vehicle moves under such an entry. Driving that he has chosen says nothing of the vehicle,
+ * and he may edit it away: 49 CFR 395.30(c)(2) is about the device's.
+ */
+export function mayBeginDriving(status: DutyStatusId, logType: number): boolean {
+  return status === DRIVING_ID ? (logType & RECORDED) === 0 : !DRIVING_STATES.includes(status);
 }
 
 /** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */

@@ -106,12 +106,13 @@ export class RoadLedger {
     this.add(driverId, { atMs, next: (former) => (former === DRIVING_ID ? ON_DUTY_ID : former) });
   }
 
-  /** Who leaves his truck as soon as he has parked it is off duty. Later he stays what he is. */
+  /** Who leaves his truck as soon as he has parked it is off duty, or has said that he drives. Else he stays what he is. */
   addLeaving(driverId: number, atMs: number): void {
     const parkedMs = this.tripsOf(driverId).at(-1)?.endMs ?? 0;
     const hasJustParked =
       atMs - parkedMs < STOP_MS + CLOCK_WITHIN_MS && !this.events.get(driverId)?.some((event) => event.atMs > parkedMs);
-    if (hasJustParked) this.add(driverId, { atMs, next: (former) => (former === ON_DUTY_ID ? OFF_DUTY_ID : former) });
+    const ended: readonly DutyStatusId[] = hasJustParked ? [ON_DUTY_ID, DRIVING_ID] : [DRIVING_ID];
+    this.add(driverId, { atMs, next: (former) => (ended.includes(former) ? OFF_DUTY_ID : former) });
     this.addChangeOfTruck(driverId, atMs);
   }
 

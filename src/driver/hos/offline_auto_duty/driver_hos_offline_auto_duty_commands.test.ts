@@ -136,21 +136,24 @@ test('what he drives after he has chosen Driving is recorded by the device, also
   await expectSameLogFromCloud(app);
 });
 
-test('who drives on after a short halt is driving, whatever he chose in it', async () => {
-  const app = await startInCab();
-  await loseInternet(app);
-  truckLevers.driveTruck({ vehicleId });
-  await app.pass(8 * MINUTE);
-  truckLevers.stopTruck({ vehicleId });
-  await app.pass(MINUTE);
-  choose(app, OnDuty);
-  await app.pass(2 * MINUTE);
-  expect(statusesOf(app)).toEqual([Driving, OnDuty]);
-  truckLevers.driveTruck({ vehicleId });
-  await app.pass(3 * MINUTE);
-  expect(statusesOf(app)).toEqual([Driving, OnDuty, Driving]);
-  await expectSameLogFromCloud(app);
-});
+test.each([OnDuty, Driving])(
+  'who drives on after a short halt is recorded, whatever he chose in it: %i',
+  async (chosen) => {
+    const app = await startInCab();
+    await loseInternet(app);
+    truckLevers.driveTruck({ vehicleId });
+    await app.pass(8 * MINUTE);
+    truckLevers.stopTruck({ vehicleId });
+    await app.pass(MINUTE);
+    choose(app, chosen);
+    await app.pass(2 * MINUTE);
+    expect(statusesOf(app)).toEqual([Driving, chosen]);
+    truckLevers.driveTruck({ vehicleId });
+    await app.pass(3 * MINUTE);
+    expect(statusesOf(app)).toEqual([Driving, chosen, Driving]);
+    await expectSameLogFromCloud(app);
+  },
+);
 
 function editUpToNow(app: DriverApp, dutyStatus: DutyStatusId = Driving): void {
   const nowMs = app.select(selectGlobalNowMsWithSecondsPrecision);
@@ -256,6 +259,18 @@ test.each([
   truckLevers.stopTruck({ vehicleId });
   await app.pass(6 * MINUTE);
   expect(statusesOf(app)).toEqual([...chosen, Driving, OnDuty]);
+  await expectSameLogFromCloud(app);
+});
+
+test('who chooses driving in a truck that stands has not stopped it', async () => {
+  const app = await startInCab();
+  await loseInternet(app);
+  choose(app, Driving);
+  await app.pass(MINUTE);
+  app.phone.clock.sleep(10 * MINUTE);
+  await app.restart();
+  await app.pass(MINUTE);
+  expect(statusesOf(app)).toEqual([Driving]);
   await expectSameLogFromCloud(app);
 });
 

@@ -8,8 +8,7 @@ import {
   selectDriverVgDirectConnectionMotionStatusChanges,
 } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
-import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isProtectedDriving } from '#driver/hos/logs/log_type.ts';
+import { isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
@@ -19,12 +18,13 @@ import {
   selectDriverCurrentVehicleIsVirtualDevice,
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
+import { mayBeginDriving } from '#eld_recording/duty_recorder.ts';
 import {
   selectDriverHasCanadaEld,
   selectDriverUseEcuSpeedForAutoDuty,
   selectDriverUseEldStateMachineW6,
 } from '#frame/feature_flags/driver_features_selectors.ts';
-import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosOfflineAutoDuty = createSelector(
   'selectDriverHosOfflineAutoDuty',
@@ -81,14 +81,13 @@ export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
     if (!assignment || !changes.at(-1)?.InMotion) return false;
     const log = stateByDriverId[assignment.driverId]?.hosLogs.findLast(isLogInForce);
     const dutyStatus = log?.dutyStatus ?? OFF_DUTY_ID;
-    if (dutyStatus === DRIVING_ID) return !isRecordedAsDriving(log);
-    return hasCanadaEld || !DRIVING_STATES.includes(dutyStatus);
+    return mayBeginDriving(dutyStatus, log?.logType ?? 0) || (hasCanadaEld && isYmPc(dutyStatus));
   },
 );
 
 /**
  * Of a vehicle that the phone hasn't heard yet, the log tells that it was moving: the backend has recorded that, or the phone
- * before a restart. Else a standstill would end nothing.
+ * before a restart. Else a standstill would end nothing. Driving that he has chosen tells nothing of it.
  */
 export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
   'selectDriverOfflineAutoDutyLoggedStart',
@@ -96,16 +95,12 @@ export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
   selectDriverHosEld,
   (assignment, { stateByDriverId }): VehicleMotionStatusChangedEvent | undefined => {
     const log = stateByDriverId[assignment?.driverId ?? 0]?.hosLogs.findLast(isLogInForce);
-    if (!assignment || !log || !isRecordedAsDriving(log) || log.logAtMs < assignment.startMs) return undefined;
+    if (!assignment || !log || log.logAtMs < assignment.startMs) return undefined;
+    if (!isAutoDutyDrivingLog({ ...log, state: log.dutyStatus })) return undefined;
     const { logAtMs, locCity: City = '', locState: State = '', locLat, locLng } = log;
     return { InMotion: true, ChangedAtMs: logAtMs, Location: { City, State, Lat: locLat ?? 0, Lng: locLng ?? 0 } };
   },
 );
-
-/** Driving that he has chosen says nothing of the vehicle. */
-function isRecordedAsDriving(log: HosLog | undefined): boolean {
-  return log?.dutyStatus === DRIVING_ID && isProtectedDriving(log);
-}
 
 /** Logs so much later than the gateway's last word still count as within its time. */
 const REPLY_HOLDS_MS = 30 * MILLISECONDS_IN_SECOND;

@@ -44,9 +44,13 @@ test.each([
     'PC 0, D 3, #ON* 9',
     '#PC 0, D 3, #ON* 9',
   ],
-  ['what he drives under driving of his choice', 'D 0', 'D 0, D* 5, ON* 9', 'D 0, D* 5, ON* 9'],
-  ['also where the backend has recorded it', 'D 0, #D* 5, #ON* 9', 'D 0, D* 6', 'D 0, #D* 5, #ON* 9'],
-  ['what he drives after he has chosen driving', '#ON 0, D 3', '#ON 0, D 3, D* 5', '#ON 0, D 3, D* 5'],
+  [
+    'what the vehicle drove where he has chosen driving',
+    '#ON 0, D 3, #D* 5, #ON* 9',
+    '#ON 0, D 3, D* 6',
+    '#ON 0, D 3, #D* 5, #ON* 9',
+  ],
+  ['also where the backend knows nothing of it', '#ON 0, D 3', '#ON 0, D 3, D* 5, ON* 9', '#ON 0, D 3, D* 5, ON* 9'],
   ['nobody drives in the name of one who has left the vehicle', 'ON! 0, #D* 5, #ON* 9', 'ON! 0', 'ON! 0'],
   ['before his first waiting entry the backend decides', '#D* 3, #ON* 4, PC 5', 'D* 2, PC 5', '#D* 3, #ON* 4, PC 5'],
 ])('%s', (_, downloaded, shown, merged) =>

@@ -8,11 +8,12 @@
 import { mapValues } from '#core/store/actions.ts';
 import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit, isProtectedDriving } from '#driver/hos/logs/log_type.ts';
+import { isExplicit, isYmPc } from '#driver/hos/logs/log_type.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
+import { mayBeginDriving } from '#eld_recording/duty_recorder.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
-import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 
 /** `downloaded` has the waiting changes laid over it already. It comes back as it is where none of them is an entry. */
@@ -52,6 +53,5 @@ function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog): 
     return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
   if (dutyStatus === ON_DUTY_ID) return former === DRIVING_ID;
   if (dutyStatus !== DRIVING_ID) return true;
-  if (former === DRIVING_ID) return !isProtectedDriving(last);
-  return id == null || !DRIVING_STATES.includes(former);
+  return mayBeginDriving(former, last.logType ?? 0) || (id == null && isYmPc(former));
 }
