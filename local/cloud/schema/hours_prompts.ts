@@ -1,5 +1,6 @@
 /** A driver's answers to the prompts about his duty status and his operating zone. */
 
+import { isDutyChange, isExplicit, isRange } from '#driver/hos/logs/log_type.ts';
 import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
@@ -38,6 +39,7 @@ function applyAnswer(
   if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
   const endMs = entryTimeOf(driverId, answeredAtMs, asker);
+  if (hasAnsweredBefore(driverId, promptedAtMs, endMs)) return true;
   // Who stays in his status takes back what the device has made of the time since it asked.
   if (DRIVING_STATES.includes(dutyStatus)) {
     // By a phone whose clock is slow he answers before he was asked.
@@ -55,6 +57,18 @@ function applyAnswer(
   const logType = addedLogType ?? LogTypes.EXPLICIT_DUTY_CHANGE;
   addDriverLog(driverId, { logAtMs: endMs, dutyStatus, logType, vehicleId });
   return true;
+}
+
+/** With a status that he chose on another phone, of which this one didn't know. His edits of the log are no answer. */
+function hasAnsweredBefore(driverId: number, promptedAtMs: number, answeredAtMs: number): boolean {
+  return hoursOf(driverId).hosLogs.some(
+    ({ logAtMs, logType = 0 }) =>
+      promptedAtMs < logAtMs &&
+      logAtMs < answeredAtMs &&
+      isExplicit(logType) &&
+      isDutyChange(logType) &&
+      !isRange(logType),
+  );
 }
 
 export const resolvers = {

@@ -37,7 +37,7 @@ import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
+import { logInForceAt, statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
 import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import { setFaults } from '../../../../local/faults.ts';
@@ -197,10 +197,10 @@ describe('without a network', () => {
   });
 
   test.each([
-    ['without a vehicle', 'maria', true],
-    ['from his vehicle, which says nothing of his status', 'tom', false],
-    ['from his vehicle, which does', 'tom', true],
-  ] as const)('who signs out anyway is off duty in the cloud as well: %s', async (_, name, flag) => {
+    ['without a vehicle', 'maria', true, undefined],
+    ['from his vehicle, which says nothing of his status', 'tom', false, 'Joliet'],
+    ['from his vehicle, which does', 'tom', true, 'Joliet'],
+  ] as const)('who signs out anyway is off duty in the cloud as well: %s', async (_, name, flag, locCity) => {
     const app = await startDriverApp();
     const flags = { hasBackendSignoutFromVehicleOffDuty: flag };
     driverAppLevers.setFlags({ organizationId: haulage, flags });
@@ -214,7 +214,8 @@ describe('without a network', () => {
     app.goOnline();
     await app.untilSent();
     const { hosLogs } = hoursOf(driverId);
-    expect([statusAt(hosLogs, signedOutMs), openSessionOf(driverId)]).toEqual([OffDuty.Id, undefined]);
+    const log = logInForceAt(hosLogs, signedOutMs);
+    expect([log?.dutyStatus, log?.locCity, openSessionOf(driverId)]).toEqual([OffDuty.Id, locCity, undefined]);
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

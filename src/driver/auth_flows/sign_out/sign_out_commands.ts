@@ -90,17 +90,19 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
 
 /** The request would have told them. Now they are changes like any other, and wait for the network. */
 function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): void {
+  const { vehicleRollback, passengerRollbacks = [] } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
   // With the vehicle they may have been told already; and support staff change nobody's status.
-  const isTold =
-    selectDriverHasBackendSignoutFromVehicleOffDuty(state) &&
-    selectDriverStateToResetToOnSignoutNetworkFailure(state)?.vehicleRollback;
+  const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
   if (isTold || selectDriverIsImpersonationMode(state)) return;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
+  const seats = [...(vehicleRollback ? [vehicleRollback] : []), ...passengerRollbacks];
   for (const driverId of selectDriverAllDriverIds(state)) {
     const current = selectLogOfPresentStatus(state, driverId);
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
     if (!current || current.dutyStatus === dutyStatus) continue;
-    const log = { ...current, dutyStatus };
+    // The vehicle that he has just got out of tells the backend where he was.
+    const { vehicleId } = seats.find((seat) => seat.driverId === driverId) ?? current;
+    const log = { ...current, dutyStatus, vehicleId };
     const variables = makeSetDutyStatusVariables(log, current.dutyStatus, selectDriverCurrentAppId(state));
     dispatch(
       enqueueHosMutation(driverSetCurrentDutyStatus(log), { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }),

@@ -2,7 +2,7 @@
 
 import { selectDriverAuthState, selectDriverGroupId } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { isDriverApp } from '#core/build/app_identity.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
@@ -157,8 +157,10 @@ export function driverPerformHosEldCalculationsOnStateChangeCommand(actionType: 
   return makeCommand('driverPerformHosEldCalculationsOnStateChangeCommand', async (getState, dispatch) => {
     const state = getState();
     if (!isDriverApp(selectGlobalCurrentApp(state))) return;
-    if (isResultUpToDate(state) && !changesBesideRecord.has(actionType)) return;
-    startUnlessCalculating(state, dispatch, hosStateChange);
+    if (!isResultUpToDate(state) || changesBesideRecord.has(actionType))
+      startUnlessCalculating(state, dispatch, hosStateChange);
+    // While another is shown, the one at the wheel may have parked: then nobody is warned of his limits any longer.
+    else if (selectDriverAllDriverIds(state).length > 1) dispatch(driverRescheduleHosNotifications());
   });
 }
 

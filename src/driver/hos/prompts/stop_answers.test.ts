@@ -3,7 +3,12 @@ import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_se
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
+import {
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -79,4 +84,21 @@ test('an answer that comes late undoes no later edit from his tablet', async () 
   await untilSettled(app);
   const { hosLogs } = hoursOf(tom);
   expect([21, 23, 26].map((minute) => statusAt(hosLogs, at(minute)))).toEqual([DRIVING_ID, SLEEPER_ID, DRIVING_ID]);
+});
+
+test('a status that he has chosen on his tablet has answered the question, also where his phone can’t know it', async () => {
+  const { app } = await driveAndStop();
+  const tablet = await startDriverAppBeside(app);
+  await tablet.signIn('tom');
+  app.goOffline();
+  tablet.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(SLEEPER_ID));
+  tablet.dispatch(driverHosDutyStatusChangeComponentSubmit());
+  await until(app, 30);
+  app.press('driver-prompt-stayInDutyStatus');
+  await until(app, 40);
+  app.goOnline();
+  await untilSettled(app);
+  const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+  for (const logs of [hoursOf(tom).hosLogs, onPhone])
+    expect([21, 28, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, SLEEPER_ID, SLEEPER_ID]);
 });

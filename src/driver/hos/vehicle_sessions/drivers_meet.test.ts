@@ -532,6 +532,23 @@ test('while the phone shows the one who rests, the one at the wheel is warned', 
   }
 });
 
+test('once he has parked, the one who is shown and rests hears nothing of his limits, without a network either', async () => {
+  const tom = await startDriverApp();
+  putAppInCab(tom, truck18);
+  await tom.signIn('tom');
+  await tom.addCoDriver('dana');
+  tom.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  const rings = () => tom.phone.scheduledNotifications.waiting().length;
+  await tom.until(() => rings() === 0);
+  await loseInternet(tom);
+  drive(truck18);
+  await tom.until(rings);
+  await tom.pass(2 * MILLISECONDS_IN_MINUTE);
+  stop(truck18);
+  await tom.pass(7 * MILLISECONDS_IN_MINUTE);
+  expect(rings()).toBe(0);
+});
+
 test('who has left the wheel gets into the truck that his co-driver has gone on with, by picking it', async () => {
   const { dana, eli } = demoDrivers;
   const app = await startDriverApp();
