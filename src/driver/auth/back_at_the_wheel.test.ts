@@ -31,7 +31,7 @@ test.each([
     app.startCoDriverSignIn('maria');
     await app.pass(2 * MILLISECONDS_IN_MINUTE);
     const seats = [demoDrivers.maria, demoDrivers.tom].map((id) => openSessionOf(id)?.isPassenger);
-    expect(seats).toEqual([false, true]);
+    expect([...seats, app.alert]).toEqual([false, true, undefined]);
   },
 );
 

@@ -1,6 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { driverPassengerAbandonSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
@@ -34,6 +35,18 @@ async function startWithTomBack(delayMs: number): Promise<DriverApp> {
 test('who goes on without the one at the wheel is asked for the truck on a slow network, too', async () => {
   const app = await startWithTomBack(3 * MILLISECONDS_IN_SECOND);
   await app.pass(2 * MILLISECONDS_IN_SECOND);
+  app.press('driver-prompt-notNow');
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
+});
+
+test('who turns back from her sign-in, since she sleeps, is asked again, and for the truck', async () => {
+  const app = await startWithTomBack(20);
+  app.press('auth-label-signIn');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.alert).toBeUndefined();
+  app.dispatch(driverPassengerAbandonSigninFlow());
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
   app.press('driver-prompt-notNow');
   await app.pass(5 * MILLISECONDS_IN_SECOND);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);

@@ -1,10 +1,12 @@
-import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAuth, selectDriverAuthId, selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds, selectDriverCurrentDriver } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { globalUnregisterPushNotificationsForAllOrgPrincipals } from '#connection/session/connection_actions.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { timeout } from '#core/time/waits.ts';
 import { driverReplaceDriverAuthViewingDriver, driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import {
@@ -12,7 +14,9 @@ import {
   selectDriverSteeringWheelDriver,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 
 /** He is a passenger, and whoever is at the wheel isn't here: his driving would be recorded as the other's. */
@@ -33,25 +37,49 @@ export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriv
     const [driverId] = selectDriverAllDriverIds(getState());
     if (driverId && !selectDriverCurrentDriver(getState()))
       dispatch(driverReplaceDriverAuthViewingDriver({ ...selectDriverAuth(getState()), viewingDriverId: driverId }));
-    for (const { name, username } of leftOut) {
-      dispatch(
-        globalEnqueueBigButtonBlockingAlert({
-          title: { id: 'drivingTeam-prompt-loginUser' },
-          subtitle: name || username,
-          buttons: [
-            { label: { id: 'auth-label-signIn' }, color: 'primary', onPress: () => dispatch(driverSignInAgain()) },
-            {
-              label: { id: 'driver-prompt-notNow' },
-              color: 'default',
-              onPress: () => {
-                // Her messages would go on coming to this phone, and his to none.
-                dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
-                dispatch(driverConfigurePushNotifications({ isRollback: true }));
-                askWhetherHeDrives(getState(), dispatch);
-              },
-            },
-          ],
-        }),
-      );
-    }
+    for (const driver of leftOut) askFor(driver, getState, dispatch);
   });
+
+function askFor(driver: DriverCurrentDriver, getState: GetState, dispatch: Dispatch): void {
+  dispatch(
+    globalEnqueueBigButtonBlockingAlert({
+      title: { id: 'drivingTeam-prompt-loginUser' },
+      subtitle: driver.name || driver.username,
+      buttons: [
+        {
+          label: { id: 'auth-label-signIn' },
+          color: 'primary',
+          onPress: async () => {
+            dispatch(driverSignInAgain());
+            // She sleeps, or mistypes her password, and he goes back: he would drive on as her passenger.
+            if (!(await comesBack(driver.id, getState))) askFor(driver, getState, dispatch);
+          },
+        },
+        {
+          label: { id: 'driver-prompt-notNow' },
+          color: 'default',
+          onPress: () => {
+            // Her messages would go on coming to this phone, and his to none.
+            dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
+            dispatch(driverConfigurePushNotifications({ isRollback: true }));
+            askWhetherHeDrives(getState(), dispatch);
+          },
+        },
+      ],
+    }),
+  );
+}
+
+const signInPaths: readonly unknown[] = [KorvaneDriverPaths.teamDrivingAddPassenger, KorvaneDriverPaths.signinWebview];
+
+/** Ends when the page to sign in is closed, and whatever was begun there is over. */
+async function comesBack(driverId: number, getState: GetState): Promise<boolean> {
+  let state: RootState;
+  do {
+    await timeout(2 * MILLISECONDS_IN_SECOND);
+    state = getState();
+  } while (signInPaths.includes(selectGlobalCurrentPath(state)) || selectDriverCurrentAuthTask(state));
+  // Once she is accepted the phone knows her, before the backend's list names her. Where he has signed out nobody is asked.
+  const acceptedId = selectDriverAuthId(state);
+  return acceptedId === null || acceptedId === driverId || selectDriverAllDriverIds(state).includes(driverId);
+}

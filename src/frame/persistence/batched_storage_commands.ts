@@ -160,7 +160,8 @@ export class BatchedAsyncStorage {
 
   /** The same error is told once until a write succeeds: a report is queued, and the queue is written to this storage. */
   reportOnce(error: unknown, report: (message: string) => void): void {
-    const message = messageOf(error);
+    // Some errors of a browser have a name alone.
+    const message = messageOf(error) || (error instanceof Error ? error.name : '');
     const reported = `${this.driverId} ${message}`;
     if (this.reportedErrors.has(reported)) return;
     this.reportedErrors.add(reported);

@@ -36,8 +36,9 @@ export function reduceMalfunctions(
     return withTimingMalfunction(state, action.payload.driverId, false, driverHosClearTimingMalfunctionCommand(action));
   }
   if (globalAsyncStorageError.guard(action)) {
-    const { orgId, driverId, nowMs, vehicleId } = action.payload;
-    if (!orgId || !driverId) return state;
+    const { orgId, driverId, nowMs, vehicleId, errorMsg } = action.payload;
+    // A forced save, as of a sign-out, ends with one without a text: what failed has been told, and would be recorded twice.
+    if (!orgId || !driverId || !errorMsg) return state;
     const variables = { orgId, driverId, triggeredAtMs: nowMs, vehicleId };
     return withQueueingMutation(
       state,
