@@ -318,6 +318,39 @@ describe('the Canadian report', () => {
     }
   });
 
+  test('what he has done last is in it once, whether it is still on its way, there, or the network gone again', async () => {
+    const app = await start('luc');
+    const { startMs } = await openDay(app, 1);
+    changeChart(demoDrivers.luc, startMs, uncertified);
+    await untilSettled(app);
+    app.goOffline();
+    await claimVehicle(app, demoVehicles.unit303);
+    await openDay(app, 1);
+    const signedAtMs = worldNowMs();
+    app.dispatch(driverHosOnPressCertifyCharts());
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    const read = async () => {
+      await openReport(app, 1);
+      await app.until((state) => selectDriverHosCanadaHosReport(state).dutyStatusEvents.length);
+      await app.pass(5000);
+      const signed = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
+      app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)));
+      const vehicles = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
+      return [signed.filter(({ timeMs }) => timeMs >= signedAtMs).length, vehicles.at(-1)?.name];
+    };
+    const seen = [await read()];
+    app.phone.http.answer = (request) =>
+      app.line.send(request, { delayMs: request.body.includes('mutation ') ? 30_000 : app.line.delayMs });
+    app.goOnline();
+    seen.push(await read());
+    await untilSettled(app);
+    app.goOffline();
+    seen.push(await read());
+    app.goOnline();
+    seen.push(await read());
+    expect(seen).toEqual(Array(4).fill([1, 'Unit 303']));
+  });
+
   test('what he corrects within an edit of the office is his own, with and without a network', async () => {
     const app = await start('luc');
     const { startMs, civilDate } = await openDay(app, 1);

@@ -5,6 +5,8 @@ import { globalError } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
@@ -28,13 +30,14 @@ import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { trailerSessions } from '../../../../local/cloud/equipment/trailer_sessions.ts';
+import { proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
-import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, pressTrailer, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 describe('a transfer', () => {
@@ -286,6 +289,41 @@ describe('a transfer', () => {
         ?.logs.slice(-2)
         .map(({ dutyStatus }) => dutyStatus),
     ).toEqual([DRIVING_ID, ON_DUTY_ID]);
+  });
+
+  test('waits for the swap that his co-driver has accepted without a network, else both would have driven', async () => {
+    const app = await startDriverApp();
+    onTestFinished(keepRecording(app.phone.clock));
+    const { dana, eli } = demoDrivers;
+    await app.signIn('dana');
+    await claimVehicle(app, demoVehicles.truck21);
+    await app.addCoDriver('eli');
+    await untilSettled(app);
+    const startMs = app.phone.clock.nowMs();
+    const half = { startMs: startMs + 10 * MILLISECONDS_IN_MINUTE, endMs: startMs + 30 * MILLISECONDS_IN_MINUTE };
+    truckLevers.driveTruck({ vehicleId: demoVehicles.truck21 });
+    app.phone.clock.sleep(40 * MILLISECONDS_IN_MINUTE);
+    truckLevers.stopTruck({ vehicleId: demoVehicles.truck21 });
+    app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+    expect(proposeSwap(dana, eli, half, app.phone.clock.nowMs())).toBe(true);
+    await untilSettled(app);
+    app.goOffline();
+    app.dispatch(driverChangeViewingDriverId(eli));
+    const { civilDate } = await openDay(app, 0);
+    app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+    app.dispatch(driverAcceptRejectCarrierEditsIntent());
+    // The queue has failed so often that it would try again only in a minute.
+    await app.pass(5 * MILLISECONDS_IN_MINUTE);
+    app.dispatch(driverChangeViewingDriverId(dana));
+    await app.pass(MILLISECONDS_IN_SECOND);
+    while (app.alert) app.press();
+    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+    app.line.delayMs = 3 * MILLISECONDS_IN_SECOND;
+    app.goOnline();
+    app.dispatch(driverHosTransferLogsSubmit());
+    await app.until(() => logOutbox.all().length === 1);
+    const sent = logOutbox.all()[0]?.logs.findLast(({ logAtMs }) => logAtMs <= half.startMs);
+    expect(sent?.dutyStatus).not.toBe(DRIVING_ID);
   });
 
   test.each([

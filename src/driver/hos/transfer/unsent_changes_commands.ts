@@ -11,7 +11,7 @@ import {
 import type { RootState } from '#app/root_state.ts';
 import { concernsDriver, isSettling } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
+import { guardPendingAction, inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { MAX_MS_BETWEEN_UPLOAD_RETRIES, QueueId } from '#connection/queues/queue_constants.ts';
@@ -34,6 +34,7 @@ import {
   selectDriverHosTransferLogsRequest,
   selectDriverHosTransferLogsState,
 } from '#driver/hos/transfer/driver_hos_transfer_logs_selectors.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverHosSettingsTimezone } from '#driver/hos_state/driver_hos_settings_selectors.ts';
 import { selectDriverCurrentHosTransferLogsRequestType } from '#driver/routes/driver_route_params_selectors.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
@@ -114,7 +115,19 @@ function findUnsentChanges(state: RootState, driverId: number): readonly AnyPend
   const queues = selectGlobalPendingActionsQueues(state);
   const waiting = queueIds.flatMap((queueId) => queues[queueId]?.queue ?? EMPTY_ARRAY);
   return inOrderMade(waiting).filter(
-    (change) => concernsDriver(change, driverId) && !change.isOvertaken && !(isRefused(change) && isSettling(change)),
+    (change) =>
+      (concernsDriver(change, driverId) || isAcceptedSwapWith(state, driverId, change)) &&
+      !change.isOvertaken &&
+      !(isRefused(change) && isSettling(change)),
+  );
+}
+
+/** Once his co-driver has accepted it, hours at the wheel change hands in both logs: an officer would read them twice. */
+function isAcceptedSwapWith(state: RootState, driverId: number, change: AnyPendingAction): boolean {
+  if (!guardPendingAction('BrixDriverBulkAcceptRejectCarrierEdits', change) || isHeldBack(change)) return false;
+  const swaps = selectDriverHosLogsStateByDriverId(state)[driverId]?.pendingTeamDriverSwaps ?? EMPTY_ARRAY;
+  return change.mutation.variables.input.pendingCarrierEdits.some(
+    ({ accept, teamDriverSwapUuid }) => accept && swaps.some(({ uuid }) => uuid === teamDriverSwapUuid),
   );
 }
 

@@ -3,6 +3,9 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { concernsDriver } from '#connection/queues/changed_records.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { isHeldBack } from '#connection/queues/queue_order_producers.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
@@ -33,6 +36,7 @@ import {
   selectDriverHosCanadaHosReportSpecialDrivingEvents,
 } from '#driver/roadside_inspection/canada_report/log_events_selectors.ts';
 
+type EventsOfPhone = ReturnType<typeof selectDriverHosCanadaHosReportEventsOfPhone>;
 type Certifications = DriverHosCanadaHosReport['certificationEvents'];
 
 /** A week more than is shown, for engines that were started before. */
@@ -51,13 +55,16 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
       if (isStillViewed()) dispatch(driverHosFetchCanadaHosReportOffline(readReportOfPhone(getState())));
     };
 
+    const ofPhone = hasChangesOnTheWay(getState(), driverId)
+      ? selectDriverHosCanadaHosReportEventsOfPhone(getState())
+      : undefined;
     const timer = deviceClock.current.setTimeout(showWhatThePhoneHas, PATIENCE_MS);
     // Whatever went wrong, the officer is told the same.
     const report = await fetchReport(getState, dispatch, driverId).catch(() => undefined);
     deviceClock.current.clearTimeout(timer);
 
     if (!isStillViewed()) return;
-    if (report) return dispatch(driverSetEngineActivityData(report));
+    if (report) return dispatch(driverSetEngineActivityData(ofPhone ? withEventsOfPhone(report, ofPhone) : report));
     dispatch(
       globalCreateToastMessage({
         id: 'hos-driver-canada-hos-report',
@@ -70,26 +77,39 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
   },
 );
 
+/** He may have signed or changed trucks just now, or before the network was back: the backend's report lacks it. */
+function hasChangesOnTheWay(state: RootState, driverId: number): boolean {
+  const { driverHosEld: changes = EMPTY_ARRAY } = selectGlobalPendingActionsQueuesMap(state);
+  return changes.some((change) => concernsDriver(change, driverId) && !isHeldBack(change));
+}
+
 /** The last one that was fetched, if any since the start, with what the phone knows of the time since. */
 function readReportOfPhone(state: RootState): DriverHosCanadaHosReport {
-  const { certificationEvents: known, malfunctionDiagnosticEvents, ...report } = selectDriverHosCanadaHosReport(state);
-  const { certificationEvents: latest, ...ofPhone } = selectDriverHosCanadaHosReportEventsOfPhone(state);
+  const report = withEventsOfPhone(
+    selectDriverHosCanadaHosReport(state),
+    selectDriverHosCanadaHosReportEventsOfPhone(state),
+  );
   const downloaded = selectDriverHosEldMalfunctionIndicatorCurrentDriver(state);
+  if (!downloaded) return report;
   const vehicles = selectDriverHosNamedVehicles(state);
   return {
     ...report,
-    ...ofPhone,
-    certificationEvents: withLatestCertifications(known, latest),
-    malfunctionDiagnosticEvents: downloaded
-      ? withDownloadedFaults(malfunctionDiagnosticEvents, downloaded, vehicles)
-      : malfunctionDiagnosticEvents,
-    isOfPhone: true,
+    malfunctionDiagnosticEvents: withDownloadedFaults(report.malfunctionDiagnosticEvents, downloaded, vehicles),
   };
 }
 
-/** The phone knows the last one of each day. Their code counts them. */
-function withLatestCertifications(known: Certifications, latest: Certifications): Certifications {
-  const added = latest.filter(({ timeMs }) => !known.some((event) => event.timeMs === timeMs));
+function withEventsOfPhone(report: DriverHosCanadaHosReport, ofPhone: EventsOfPhone): DriverHosCanadaHosReport {
+  const certificationEvents = withLatestCertifications(report.certificationEvents, ofPhone.certificationEvents);
+  return { ...report, ...ofPhone, certificationEvents, isOfPhone: true };
+}
+
+/** The phone knows the last one of each day. Their code counts them. One that was waiting has its time from the backend now. */
+function withLatestCertifications(listed: Certifications, latest: Certifications): Certifications {
+  const known = listed.filter(({ isWaiting }) => !isWaiting);
+  const added = latest.filter(
+    ({ timeMs, dateOfCertMs }) =>
+      !known.some((event) => event.timeMs === timeMs || (event.dateOfCertMs === dateOfCertMs && event.timeMs > timeMs)),
+  );
   const countOf = (dayMs: number) => known.filter(({ dateOfCertMs }) => dateOfCertMs === dayMs).length;
   return [...known, ...added.map((event) => ({ ...event, eventCode: countOf(event.dateOfCertMs) + 1 }))];
 }

@@ -56,12 +56,19 @@ export interface CanadaHosReportAdditionalHours {
   readonly offDutyMs: number;
 }
 
+interface CanadaHosReportCertification {
+  readonly timezone: string;
+  /** Lies in the certified day. */
+  readonly dateOfCertMs: number;
+  /** The backend doesn't know of it yet. */
+  readonly isWaiting?: boolean;
+}
+
 type Events<Fields = unknown> = readonly (CanadaHosReportEvent & Fields)[];
 
 export interface CanadaHosReportEventLists {
   readonly loginLogoutEvents: Events<{ readonly odometerMeters?: Figure; readonly engineHours?: Figure }>;
-  /** `dateOfCertMs` lies in the certified day. */
-  readonly certificationEvents: Events<{ readonly timezone: string; readonly dateOfCertMs: number }>;
+  readonly certificationEvents: Events<CanadaHosReportCertification>;
   readonly engineActivityEvents: readonly CanadaHosReportEngineEvent[];
   readonly dutyStatusEvents: readonly CanadaHosReportLogEvent[];
   readonly intermediateLogEvents: readonly CanadaHosReportLogEvent[];

@@ -92,7 +92,9 @@ const selectCertifications = createSelector(
   (makeEvent, charts = EMPTY_ARRAY, waiting) =>
     charts.flatMap(({ submitted, submittedMs, timezone, startMs: dateOfCertMs }) => {
       const signedMs = submittedMs || waiting.get(dateOfCertMs);
-      return submitted && signedMs ? [{ ...makeEvent(signedMs, 1), timezone, dateOfCertMs }] : [];
+      return submitted && signedMs
+        ? [{ ...makeEvent(signedMs, 1), timezone, dateOfCertMs, isWaiting: !submittedMs }]
+        : [];
     }),
 );
 
