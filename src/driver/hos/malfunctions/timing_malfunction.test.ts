@@ -55,6 +55,24 @@ test.each([
   expect(hoursOf(tom).malfunctionEvents).toHaveLength(2);
 });
 
+test('a phone whose clock was put right while it was off has none', async () => {
+  const app = await startDriverApp();
+  const listen = () => DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);
+  listen();
+  putAppInCab(app, demoVehicles.truck18);
+  await app.signIn('tom');
+  setPhone(app, HOUR);
+  await app.pass(2 * MINUTE);
+  expect(activeCodesOf(tom)('TimingMalfunction')).toBe(true);
+  await app.kill();
+  setPhone(app, 0);
+  await app.start();
+  listen();
+  await app.pass(2 * MINUTE);
+  await untilSettled(app);
+  expect(hoursOf(tom).malfunctionEvents.map(({ isLogged }) => isLogged)).toEqual([true, false]);
+});
+
 test('once the clock is right, nobody of a team keeps the malfunction, whoever is shown', async () => {
   const app = await startDriverApp();
   DriverClockDriftOnSignInPromptListenerComponent.listenTo(app.store);

@@ -36,7 +36,7 @@ import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#dri
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
-import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { selectDriverBackendTimetMs, selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import {
@@ -104,6 +104,8 @@ export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
     hasShownPrompt: selectDriverHasShownClockDriftPromptOnSignIn,
     authStatus: selectDriverAuthState,
     driftMs: selectDriverClockDriftMs,
+    // Also where it finds the same drift as before: somebody may have put the clock right while the app was off.
+    measuredAtMs: selectDriverBackendTimetMs,
   },
   check(dispatch, { hasMalfunction, driverIdToClear, hasShownPrompt, authStatus, driftMs }) {
     const isMalfunction = shouldTriggerTimingMalfunction(driftMs);
