@@ -1,17 +1,16 @@
-/** A queued change of a segment that has been settled elsewhere would be refused for ever, and hold up all behind it. */
+/** A queued change has nothing left to do where all of its segments have been settled elsewhere. */
 
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { globalDequeuePendingAction, globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { truthyGuard } from '#core/values/lists.ts';
-import { deviceRandom } from '#device/system/random.ts';
 import type { MutationName } from '#documents/operations.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
@@ -57,37 +56,25 @@ export function staleDrivingSegmentMutations(
   return queue.filter((pending) => segmentsOf(pending).some((segment) => !isListed(segment, listed)));
 }
 
+/**
+ * Where something is left, all goes up in its place, and the backend gives him the rest. Behind his later edits it would undo
+ * them.
+ */
 function dropSettledSegments(getState: GetState, dispatch: Dispatch, listed: ListedSegments): void {
   const queueId = QueueId.driverHosEld;
   const readQueue = () => selectGlobalPendingActionsQueuesMap(getState())[queueId] ?? EMPTY_ARRAY;
   // The download lists one vehicle's segments, and the driver may have changed trucks since his claim.
   const reportedVehicleId = selectDriverHosEldUnassignedVehicleId(getState());
-  // Of one in which somebody else has driven, the backend gives him the rest.
   const isLeft = (segment: VehicleStretch) =>
+    segment.vehicleId !== reportedVehicleId ||
     Object.values(listed).some((other) => other.vehicleId === segment.vehicleId && timeRangesOverlap(other, segment));
-  const isSettled = (segment: VehicleStretch) => segment.vehicleId === reportedVehicleId && !isLeft(segment);
-  const comparable = readQueue().map((pending) => withSegments(pending, segmentsOf(pending).filter(isSettled)));
+  const comparable = readQueue().filter((pending) => !segmentsOf(pending).some(isLeft));
 
-  for (const stale of staleDrivingSegmentMutations(comparable, listed)) {
+  for (const { uuid } of staleDrivingSegmentMutations(comparable, listed)) {
     // Only the head can leave a queue.
-    const [head] = readQueue();
-    if (head?.uuid !== stale.uuid) return;
-    dispatch(globalDequeuePendingAction({ queueId, uuid: head.uuid, isSuccessful: true }));
-    const unsettled = segmentsOf(head).filter((segment) => !isSettled(segment));
-    if (unsettled.length > 0) dispatch(queueAgain(withSegments(head, unsettled)));
+    if (readQueue()[0]?.uuid !== uuid) return;
+    dispatch(globalDequeuePendingAction({ queueId, uuid, isSuccessful: true }));
   }
-}
-
-function queueAgain({ queueId, triggeringSourceAction, cookieMetadata, mutation }: AnyPendingAction): Dispatchable {
-  // The backend would take the former uuid for a repeat.
-  const uuid = deviceRandom.current.uuid();
-  return globalEnqueuePendingAction({
-    uuid,
-    queueId,
-    triggeringSourceAction,
-    cookieMetadata,
-    mutation: { ...mutation, uuid },
-  });
 }
 
 function segmentsOf({ mutation }: AnyPendingAction): readonly VehicleStretch[] {
@@ -95,10 +82,6 @@ function segmentsOf({ mutation }: AnyPendingAction): readonly VehicleStretch[] {
   return segmentMutations.includes(mutation.mutation) && Array.isArray(segments)
     ? segments.filter(truthyGuard)
     : EMPTY_ARRAY;
-}
-
-function withSegments(pending: AnyPendingAction, segments: readonly VehicleStretch[]): AnyPendingAction {
-  return { ...pending, mutation: { ...pending.mutation, variables: { ...pending.mutation.variables, segments } } };
 }
 
 function isListed(segment: VehicleStretch, listed: ListedSegments): boolean {

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts';
-import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
@@ -145,18 +144,20 @@ test('a claim outlives a download that says nothing of the driver', async () => 
   expect(claimedBy(maria)).toEqual([first]);
 });
 
-test('a segment that another driver has taken meanwhile is dropped from the claim, and the rest goes up', async () => {
+test('where another driver has taken one of her claimed segments the others are hers, as she has edited them', async () => {
   const app = await reviewTruck();
-  const [first, ...others] = unassignedSegmentsOf(truck23);
-  await holdUploadsFor(app, () => {
-    claim(app, 3);
-    if (first) claimSegment(eli, first);
-  });
-  const sent = app.actions.filter((action) =>
-    guardEnqueuePendingAction('BrixDriverHosAssignUnassignedSegments', action),
-  );
-  expect(sent.map(({ payload }) => payload.mutation.variables.segments.length)).toEqual([3, 2]);
-  expect([claimedBy(eli), claimedBy(maria)]).toEqual([[first?.startMs], others.map(({ startMs }) => startMs)]);
+  const [taken, edited, last] = unassignedSegmentsOf(truck23);
+  if (!taken || !edited || !last) throw new Error('Nothing to claim');
+  app.goOffline();
+  claim(app, 3);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  makePersonal(app, edited);
+  claimSegment(eli, taken);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await untilSettled(app);
+  expect([claimedBy(eli), claimedBy(maria)]).toEqual([[taken.startMs], [last.startMs]]);
+  expect(statusAt(hoursOf(maria).hosLogs, edited.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
 });
 
 test('of a segment in which another driver turns out to have driven the rest is hers, as she has edited it', async () => {
