@@ -1,3 +1,4 @@
+import { loadCanadaHosReportCommands } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
@@ -316,6 +317,36 @@ describe('the Canadian report', () => {
       const [signed] = app.select(selectDriverHosCanadaHosReportCertificationEventsForSelectedChartDate);
       expect((signed?.timeMs ?? 0) - signedAtMs).toBeGreaterThanOrEqual(0);
     }
+  });
+
+  test('who signs yesterday and hands over the phone at once, still driving by his log, shows how far he has driven', async () => {
+    const app = await start('luc');
+    const vehicleId = demoVehicles.unit303;
+    onTestFinished(keepRecording(app.phone.clock));
+    await claimVehicle(app, vehicleId);
+    const { startMs } = await openDay(app, 1);
+    changeChart(demoDrivers.luc, startMs, uncertified);
+    await untilSettled(app);
+    truckLevers.driveTruck({ vehicleId });
+    for (let i = 0; i < 8; i += 1) {
+      app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+      await app.pass(3000);
+    }
+    while (app.alert) app.press();
+    await untilSettled(app);
+    await openDay(app, 1);
+    // He has looked at the report before. The network is there, and takes two seconds for his signature.
+    await loadCanadaHosReportCommands();
+    app.phone.http.answer = (request) =>
+      app.line.send(request, { delayMs: request.body.includes('mutation ') ? 2000 : app.line.delayMs });
+    app.dispatch(driverHosOnPressCertifyCharts());
+    await app.pass(100);
+    await openReport(app, 0);
+    await app.until((state) => selectDriverHosCanadaHosReport(state).dutyStatusEvents.length);
+    await app.pass(10_000);
+    const [used] = app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay);
+    const missingMeters = truckLevers.readTruck({ vehicleId }).odometerMeters - (used?.endOdometer ?? 0);
+    expect(missingMeters).toBeLessThan(2000);
   });
 
   test('what he has done last is in it once, whether it is still on its way, there, or the network gone again', async () => {

@@ -64,7 +64,13 @@ function withWayUntil(endMs: number, log: HosLog, own: Logs, stretch: SwappedStr
   const way = { startMs: log.logAtMs, endMs };
   if (!containsMs(stretch, log.logAtMs)) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};
-  const taken = { ...log, ...readingsOfLogAt(otherLogs, log.logAtMs), vehicleId, vehicle };
+  // While the other one rested, this one has driven: the latest reading of the vehicle counts, whoever's log has it.
+  const ofBoth = otherLogs.length > 0 ? [...own, ...otherLogs].sort((a, b) => a.logAtMs - b.logAtMs) : otherLogs;
+  const readings = readingsOfLogAt(
+    ofBoth.filter((other) => other.vehicleId === vehicleId),
+    log.logAtMs,
+  );
+  const taken = { ...log, ...readings, vehicleId, vehicle };
   return { ...taken, gpsDistanceMeters: metersOf(taken, way, otherLogs, stretch) };
 }
 

@@ -86,8 +86,14 @@ export const selectDriverHosCanadaHosReportHeaderDetailForDay = createSelector(
     const withFetched = (codes: readonly string[], before: readonly string[] = []) => [
       ...new Set([...before, ...codes]),
     ];
+    // While he drives, the phone knows the last reading of the vehicle, and the backend may know a later one.
+    const vehiclesUsed = dayOfPhone.vehiclesUsed.map((used) => {
+      const known = fetched?.vehiclesUsed.find(({ id }) => id === used.id);
+      return known && used.endOdometer && known.endOdometer > used.endOdometer ? known : used;
+    });
     return {
       ...dayOfPhone,
+      vehiclesUsed,
       malfunctionCodes: withFetched(dayOfPhone.malfunctionCodes, fetched?.malfunctionCodes),
       diagnosticCodes: withFetched(dayOfPhone.diagnosticCodes, fetched?.diagnosticCodes),
     };

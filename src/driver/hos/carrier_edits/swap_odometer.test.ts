@@ -1,0 +1,63 @@
+import '../../../../test/apps/as_driver_app.ts';
+import { expect, onTestFinished, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE as MINUTE } from '#core/time/time_constants.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
+import { proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
+import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { keepRecording } from '../../../../test/driver/cab.ts';
+import { openDay } from '../../../../test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+
+const { dana, eli } = demoDrivers;
+const vehicleId = demoVehicles.truck21;
+
+test('after a swap no row has an odometer from before the drive', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('dana');
+  await claimVehicle(app, vehicleId);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  const startMs = app.phone.clock.nowMs();
+  truckLevers.driveTruck({ vehicleId });
+  app.phone.clock.sleep(40 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  app.phone.clock.sleep(10 * MINUTE);
+  await app.pass(3000);
+  while (app.alert) app.press();
+  app.dispatch(driverLeaveVehicle());
+  await untilSettled(app);
+  app.phone.clock.sleep(10 * MINUTE);
+  await app.pass(3000);
+  // Over the drive, and the moment in which she has left the truck.
+  const range = { startMs: startMs + 10 * MINUTE, endMs: startMs + 55 * MINUTE };
+  expect(proposeSwap(dana, eli, range, app.phone.clock.nowMs())).toBe(true);
+  await untilSettled(app);
+  while (app.alert) app.press();
+  app.dispatch(driverChangeViewingDriverId(eli));
+  const { civilDate } = await openDay(app, 0);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await untilSettled(app);
+  const odometersOf = (logs: readonly HosLog[]) =>
+    logs
+      .filter((log) => isLogInForce(log) && log.logAtMs >= startMs && log.vehicleId === vehicleId && log.odometerMeters)
+      .map(({ logAtMs, odometerMeters = 0 }) => [Math.round((logAtMs - startMs) / MINUTE), odometerMeters] as const);
+  const ofPhone = app.select(selectDriverHosLogsStateByDriverId);
+  for (const id of [dana, eli]) {
+    for (const logs of [ofPhone[id]?.hosLogs ?? [], hoursOf(id).hosLogs]) {
+      const read = odometersOf(logs);
+      expect(read, `${id}`).toEqual(read.toSorted(([, a], [, b]) => a - b));
+    }
+  }
+});
