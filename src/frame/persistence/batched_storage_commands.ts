@@ -158,11 +158,14 @@ export class BatchedAsyncStorage {
     this.driverId = driverId;
   }
 
-  /** The same error is told once until a write succeeds: a report is queued, and the queue is written to this storage. */
-  reportOnce(error: unknown, report: (message: string) => void): void {
+  /**
+   * The same error is told once until a write succeeds: a report is queued, and the queue is written to this storage. A
+   * failed removal is only logged, and must not keep the failed write that follows it from being told.
+   */
+  reportOnce(error: unknown, report: (message: string) => void, failed: 'removal' | 'write' = 'write'): void {
     // Some errors of a browser have a name alone.
     const message = messageOf(error) || (error instanceof Error ? error.name : '');
-    const reported = `${this.driverId} ${message}`;
+    const reported = `${this.driverId} ${failed} ${message}`;
     if (this.reportedErrors.has(reported)) return;
     this.reportedErrors.add(reported);
     report(message);
@@ -277,8 +280,10 @@ export class BatchedAsyncStorage {
     try {
       await this.confirm(removals, keyValueStorage.current.multiRemove(removals));
     } catch (error) {
-      this.reportOnce(error, (message) =>
-        logAction_SPECIAL_USECASE_ONLY(globalPersistenceAsyncStorageBatchSyncError({ message })),
+      this.reportOnce(
+        error,
+        (message) => logAction_SPECIAL_USECASE_ONLY(globalPersistenceAsyncStorageBatchSyncError({ message })),
+        'removal',
       );
       throw error;
     } finally {
