@@ -201,6 +201,11 @@ export class Paperwork {
     while (app.alert) app.press();
     app.dispatch(driverCreateToggleUnassignedSegmentSelection(claimed));
     app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
+    // To the phone he drove elsewhere, as long as it hasn't heard that another took that truck.
+    if (!app.alertButtons.has('reusable-verb-certify')) {
+      app.press();
+      return;
+    }
     app.press('reusable-verb-certify');
     for (const segment of claimed) {
       this.ledger.addClaim(driverId, segment);
