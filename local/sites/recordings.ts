@@ -2,7 +2,7 @@
 
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { containsMs, cutMultipleRangesFromTimeRanges } from '#core/time/time_ranges.ts';
+import { containsMs, partsOutside } from '#core/time/time_ranges.ts';
 import type { Happening } from './schedule.ts';
 import { happeningsIn } from './schedule.ts';
 
@@ -31,7 +31,7 @@ export function footageIn({ stretches }: Recording, range: TimeRange): TimeRange
 /** The future is no gap. */
 export function gapsIn({ stretches, nowMs }: Recording, { startMs, endMs }: TimeRange): readonly TimeRange[] {
   const past = { startMs, endMs: Math.min(endMs, nowMs) };
-  return startMs < past.endMs ? cutMultipleRangesFromTimeRanges([past], stretches, (range) => range).remaining : [];
+  return startMs < past.endMs ? partsOutside(past, stretches) : [];
 }
 
 /** A happening is reported when it is over, as far as it was recorded. */

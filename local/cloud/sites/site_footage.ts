@@ -1,7 +1,7 @@
 /** What the cloud knows of the cameras' recordings: their detections, and the paths that lead to them. */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { byStart, cutMultipleRangesFromTimeRanges, timeRangeDuration } from '#core/time/time_ranges.ts';
+import { byStart, partsOutside, timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { Recording } from '../../sites/recordings.ts';
 import { detectedIn } from '../../sites/recordings.ts';
 import type { Happening } from '../../sites/schedule.ts';
@@ -41,7 +41,7 @@ export function cloudStillsPath(organizationId: number | string, streamId: numbe
 
 export function recordingOf({ id, gatewayId, recordedSinceMs, gaps }: SiteCamera, nowMs: number): Recording {
   const whole = { startMs: recordedSinceMs, endMs: siteGateways.get(gatewayId).offlineSinceMs ?? nowMs };
-  return { cameraId: id, stretches: cutMultipleRangesFromTimeRanges([whole], gaps, (range) => range).remaining, nowMs };
+  return { cameraId: id, stretches: partsOutside(whole, gaps), nowMs };
 }
 
 /** Each once, also where the periods overlap. */
