@@ -4,7 +4,6 @@ import { selectGlobalNetInfoIsInternetReachable } from '#connection/network_stat
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { setSyncedClockState } from '#core/time/synced_clock.ts';
-import { queries } from '#documents/operations.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
   driverVgDirectConnectionLogMissedData,
@@ -31,7 +30,6 @@ import {
 import { wasDrivenAt } from '#driver/hos_state/vehicle_assignments.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { selectDriverUseEldStateMachineW6 } from '#frame/feature_flags/driver_features_selectors.ts';
-import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 
 export function driverVgDirectConnectionUpdateDataCommand(
   events: readonly VgEvent[],
@@ -97,14 +95,6 @@ export const driverVgDirectConnectionClockCorrectedCommand = makeCommand(
   'driverVgDirectConnectionClockCorrectedCommand',
   async (getState, dispatch) => {
     dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(getState())));
-  },
-);
-
-/** The log on the phone holds what was recorded by wrong times, and no change brings another download. */
-export const driverVgDirectConnectionAskHoursAnewCommand = makeCommand(
-  'driverVgDirectConnectionAskHoursAnewCommand',
-  async (_, dispatch) => {
-    dispatch(globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
   },
 );
 

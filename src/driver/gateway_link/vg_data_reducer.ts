@@ -3,10 +3,11 @@
 import { driverUpdateSyncedBackendClock } from '#connection/backend_time/backend_time_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
-import { withSilentSideEffect } from '#core/store/commands.ts';
+import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { queries } from '#documents/operations.ts';
 import { getVehicleMotionStatusChanges } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
   driverVgDirectConnectionComputeMotionStatusChanges,
@@ -35,7 +36,6 @@ import {
   withGatewayClock,
 } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
-  driverVgDirectConnectionAskHoursAnewCommand,
   driverVgDirectConnectionClockCorrectedCommand,
   driverVgDirectConnectionMotionChangedCommand,
   driverVgDirectConnectionPlaceKeptCommand,
@@ -50,6 +50,7 @@ import type {
 } from '#eld_recording/auto_duty_types.ts';
 import { findLastKnownMotion, samplesOfLastKnown } from '#eld_recording/vehicle_motion.ts';
 import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 
 type State = DriverVgDirectConnectionState;
 
@@ -101,7 +102,8 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     if (findGatewayErrorMs(state) === findGatewayErrorMs(updated)) return updated;
     // What it has told is dated wrongly, and the backend, which is in reach, knows better.
     const forgotten = { ...updated, ...unknownWay, wayAtPong: undefined, latestVgEvent: undefined };
-    return withSilentSideEffect(forgotten, driverVgDirectConnectionAskHoursAnewCommand);
+    // The log on the phone holds what was recorded by it, and no change brings another download.
+    return withActions(forgotten, globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
   }
   if (globalDeviceClockSet.guard(action)) {
     const moved = { ...state, ...moveClocks(action.payload, state) };
