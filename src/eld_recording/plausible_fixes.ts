@@ -61,6 +61,6 @@ function isFix({ atMs, latitude, longitude }: Fix): boolean {
   return [atMs, latitude, longitude].every(Number.isFinite) && (latitude !== 0 || longitude !== 0);
 }
 
-function metersBetween(a: Fix, b: Fix): number {
+export function metersBetween(a: Fix, b: Fix): number {
   return greatCircleMeters(a.latitude, a.longitude, b.latitude, b.longitude);
 }

@@ -57,8 +57,9 @@ test.each([
 test.each([
   ['it stopped when it was last seen to move, where it still stands', '0:30:0 7200:0:0.1', 'stop 0'],
   ['or since when it was seen to stand', '0:30:0 5:0:0.05 125:0:0.05 7200:0:0.1', 'stop 5'],
-  ['elsewhere it has gone on, and only what is seen proves a stop', '0:30:0 5:0:0 7200:0:9 7300:0:9', ''],
-  ['which then is dated there', '0:30:0 5:0:0 7200:0:9 7500:0:9', 'stop 7200'],
+  ['elsewhere it has gone on, and only what is seen proves a stop', '0:30:0 5:0:0 3600:0:9 3700:0:9', ''],
+  ['which then is dated there', '0:30:0 5:0:0 3600:0:9 3900:0:9', 'stop 3600'],
+  ['but no longer than the way can have taken', '0:30:0 7200:0:8.0467245', 'stop 3600'],
   ['nothing happens at 0, 0', '0:30:0 10:0:-1 320:0:-1 330:30:5', ''],
   ['a place out of reach is none', '0:30:0 10:0:400 330:30:5', ''],
   ['what is out of reach for five minutes was the right place', '0:30:900 10:30:0 20:0:0 330:0:0', 'stop 20'],

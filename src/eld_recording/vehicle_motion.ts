@@ -1,5 +1,7 @@
 /** Moving or standing. It runs inside a reducer, so no sample makes it throw. */
 
+import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   LINK_LOST_MS,
   MOVING_FROM_MPH,
@@ -14,7 +16,7 @@ import type {
   VehicleMotionStatusChangedEvent,
 } from '#eld_recording/auto_duty_types.ts';
 import type { Fix } from '#eld_recording/plausible_fixes.ts';
-import { isSamePlace, keepPlausible } from '#eld_recording/plausible_fixes.ts';
+import { isSamePlace, keepPlausible, metersBetween } from '#eld_recording/plausible_fixes.ts';
 
 /**
  * In the order of time. A stop is dated at the first sample of its standstill, which the samples must hold whole. `nowMs` is 0
@@ -86,13 +88,23 @@ function readStandstills(
   });
 }
 
-/** Unseen, it may have been anywhere; but where it stands at the place at which it was last seen, it hasn't left it. */
+/**
+ * Unseen, it may have been anywhere. But where it stands at the place at which it was last seen, it hasn't left it; and it stood
+ * for whatever time the way can't have taken.
+ */
 function findStart(standing: VehicleMotionSample, before: ReadSample | undefined): VehicleMotionSample {
-  if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
-    return standing;
-  }
+  if (!before) return standing;
   const wasLost = standing.happenedAtMs - before.sample.happenedAtMs > LINK_LOST_MS;
-  return before.standingSince ?? (wasLost ? before.sample : standing);
+  if (isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
+    return before.standingSince ?? (wasLost ? before.sample : standing);
+  }
+  const latestArrivalMs = before.sample.happenedAtMs + longestWayMs(before.sample, standing);
+  return wasLost && latestArrivalMs < standing.happenedAtMs ? { ...standing, happenedAtMs: latestArrivalMs } : standing;
+}
+
+function longestWayMs(from: VehicleMotionSample, to: VehicleMotionSample): number {
+  const miles = metersBetween(fixOfSample(from), fixOfSample(to)) / METERS_PER_MILE;
+  return Math.round((miles / MOVING_FROM_MPH) * MILLISECONDS_IN_HOUR);
 }
 
 function mphOf(sample: VehicleMotionSample, { ecuPreferred }: VehicleMotionOptions): number {

@@ -358,6 +358,22 @@ test.each<Story>([
   ],
   [
     'the USA',
+    'nor did he drive all night, though it was lost before he parked elsewhere',
+    'D* 0, ON* 71',
+    'D* 0, ON* 15',
+    async ({ goTo, untilMinute }) => {
+      drive(truck18, 60);
+      await untilMinute(10);
+      goTo(undefined);
+      await untilMinute(15);
+      stop(truck18);
+      await untilMinute(600, 'asleep');
+      goTo(truck18);
+      await untilMinute(602);
+    },
+  ],
+  [
+    'the USA',
     'nor did he drive until he left the truck, though the link was lost before that',
     'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
     'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
