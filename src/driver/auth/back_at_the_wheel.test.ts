@@ -2,6 +2,8 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { driverPressVehiclePickerDone } from '#driver/vehicles/vehicle_pages_actions.ts';
+import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
@@ -9,6 +11,7 @@ import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
+import { giveWizard } from '../../../test/driver/driver_wizards.ts';
 
 test.each([
   ['at once', 5, 20],
@@ -35,19 +38,29 @@ test.each([
   },
 );
 
-test('who was beside her, and signs in alone on a phone that knows nothing of them, is asked for the truck', async () => {
-  const app = await startDriverApp();
-  await app.signIn('maria');
-  await claimVehicle(app, demoVehicles.truck22);
-  await app.addCoDriver('tom');
-  await app.pass(15 * MILLISECONDS_IN_SECOND);
-  await app.kill();
-  app.phone.storage.disk.clear();
-  await app.start();
-  await app.signIn('tom');
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
-  await claimVehicle(app, demoVehicles.truck22);
-  await app.untilSent();
-  expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: false });
-});
+test.each<[string, WizardStepSample[]]>([
+  ['at once', []],
+  ['after a wizard that names the truck', [{ name: 'selectVehicle', requisiteCondition: 'hasVehicle' }]],
+  ['after a wizard that doesn’t', [{ name: 'goOnDuty' }]],
+])(
+  'who was beside her, and signs in alone on a phone that knows nothing of them, is asked for the truck %s',
+  async (_, steps) => {
+    const app = await startDriverApp();
+    await app.signIn('maria');
+    await claimVehicle(app, demoVehicles.truck22);
+    await app.addCoDriver('tom');
+    await app.pass(15 * MILLISECONDS_IN_SECOND);
+    await app.kill();
+    app.phone.storage.disk.clear();
+    if (steps.length > 0) giveWizard('tom', steps);
+    await app.start();
+    await app.signIn('tom');
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    if (steps[0]?.name === 'selectVehicle') app.dispatch(driverPressVehiclePickerDone());
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
+    await claimVehicle(app, demoVehicles.truck22);
+    await app.untilSent();
+    expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: false });
+  },
+);

@@ -11,6 +11,7 @@ import { driverReplaceDriverAuthViewingDriver, driverSignInAgain } from '#driver
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import {
   selectDriverCurrentVehicleId,
+  selectDriverHosCurrentPassengerDriverIds,
   selectDriverSteeringWheelDriver,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
@@ -20,12 +21,21 @@ import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 
 /** He is a passenger, and whoever is at the wheel isn't here: his driving would be recorded as the other's. */
-export function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
+function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
   const vehicleId = selectDriverCurrentVehicleId(state);
   if (!vehicleId || selectDriverSteeringWheelDriver(state)) return;
   dispatch(navigateToVehiclePicker());
   dispatch(driverPickVehicle(vehicleId));
 }
+
+/** A team's phone was replaced, or has lost everything, and the one who drives on has signed in alone. */
+export function askLonePassenger(state: RootState, dispatch: Dispatch): void {
+  if (selectDriverHosCurrentPassengerDriverIds(state).length > 0) askWhetherHeDrives(state, dispatch);
+}
+
+export const askLonePassengerCommand = makeCommand('askLonePassengerCommand', async (getState, dispatch) =>
+  askLonePassenger(getState(), dispatch),
+);
 
 /**
  * A team's session has ended, and one of them has begun a new one. The others haven't signed out, and would drive on

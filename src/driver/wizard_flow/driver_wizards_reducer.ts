@@ -6,6 +6,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
+import { askLonePassengerCommand } from '#driver/current_drivers/left_out_driver_commands.ts';
 import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
 import {
   driverEnqueueDvirMutation,
@@ -286,6 +287,18 @@ const noWizard = {
   currentWizardExitDestination: undefined,
 };
 
+function withWizardLeft(
+  state: DriverWizardsState,
+  driverId: number | undefined,
+  changes: Partial<DriverWizardState>,
+  exitDestination: string,
+): Result {
+  const isSignin = findRecord(state, driverId)?.currentWizardName === DriverWizardTypes.driverSigninWizard;
+  const left = withSilentSideEffect(changeRecord(state, driverId, changes), driverLeaveWizardCommand(exitDestination));
+  // Who signs in without a wizard is asked as soon as he sees his first page.
+  return isSignin ? withSilentSideEffect(left, askLonePassengerCommand) : left;
+}
+
 function reduceLeaving(state: DriverWizardsState, action: Action): Result | undefined {
   if (driverWizardSetExitDestination.guard(action)) {
     const { driverId, exitDestination } = action.payload;
@@ -300,7 +313,7 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
       currentWizardIsActive: false,
       currentWizardExitDestination: undefined,
     };
-    const left = withSilentSideEffect(changeRecord(state, driverId, paused), driverLeaveWizardCommand(exitDestination));
+    const left = withWizardLeft(state, driverId, paused, exitDestination);
     return withSilentSideEffect(
       withSilentSideEffect(left, driverTakeUpWaitingStopCommand),
       driverPassSentPapersCommand,
@@ -308,12 +321,9 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
   }
   if (driverFinishWizard.guard(action)) {
     const exitDestination = findRecord(state, action.payload)?.currentWizardExitDestination ?? KorvaneDriverPaths.home;
-    const finished = changeRecord(state, action.payload, { ...noWizard, ...noStartedNode });
+    const left = withWizardLeft(state, action.payload, { ...noWizard, ...noStartedNode }, exitDestination);
     return withActions(
-      withSilentSideEffect(
-        withSilentSideEffect(finished, driverLeaveWizardCommand(exitDestination)),
-        driverTakeUpWaitingStopCommand,
-      ),
+      withSilentSideEffect(left, driverTakeUpWaitingStopCommand),
       globalCreateToastMessage({ icon: 'check', title: { id: 'wizard-allTasksComplete' } }),
     );
   }

@@ -28,9 +28,8 @@ import { showAlertForCancelReason } from '#driver/auth_flows/auth_alert_commands
 import { DRIVER_WAIT_FOR_APP_TO_LOAD_TIMEOUT } from '#driver/auth_flows/auth_time_limit_constants.ts';
 import { driverViewedCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
 import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
-import { askWhetherHeDrives } from '#driver/current_drivers/left_out_driver_commands.ts';
+import { askLonePassenger } from '#driver/current_drivers/left_out_driver_commands.ts';
 import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
-import { selectDriverHosCurrentPassengerDriverIds } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { driverResumeWizard, driverStartWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
@@ -81,9 +80,7 @@ export const driverNavigateToCorrectPageAfterSigninCommand = makeCommand(
     if (wizardStep) return dispatch(wizardStep);
     if (selectDriverHasVehicle(state)) {
       dispatch(navigateToHome());
-      // A team's phone was replaced, or has lost everything, and the one who drives on signs in alone.
-      if (selectDriverHosCurrentPassengerDriverIds(state).length > 0) askWhetherHeDrives(state, dispatch);
-      return;
+      return askLonePassenger(state, dispatch);
     }
     // He has lost it while the app was closed, and is told so before he chooses another.
     if (selectGlobalCurrentPath(state) === KorvaneDriverPaths.mutexAlert) return;
