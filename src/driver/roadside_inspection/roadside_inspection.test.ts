@@ -616,6 +616,28 @@ describe('the Canadian report', () => {
     },
   );
 
+  test('while an officer reads it, it follows what the device records', async () => {
+    const app = await start('luc');
+    const { unit303: vehicleId } = demoVehicles;
+    onTestFinished(keepRecording(app.phone.clock));
+    await claimVehicle(app, vehicleId);
+    await untilSettled(app);
+    truckLevers.driveTruck({ vehicleId });
+    app.phone.clock.sleep(20 * MILLISECONDS_IN_MINUTE);
+    truckLevers.stopTruck({ vehicleId });
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    await openReport(app);
+    await app.until(hasAnswer);
+    const present = () => {
+      const [events] = app.select(selectDriverHosDotInspectionPageDutyStatusChangeEvents);
+      return events?.values.at(-1)?.eventType;
+    };
+    expect(present()).toBe('DR');
+    // That he stands is known only five minutes later.
+    await app.pass(6 * MILLISECONDS_IN_MINUTE);
+    expect([present(), app.select(hasAnswer)]).toEqual(['ON', expect.stringMatching(/./)]);
+  });
+
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {
     const app = await start('luc');
     app.line.delayMs = 8000;

@@ -156,3 +156,12 @@ export function driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataComman
     },
   );
 }
+
+/** While an officer reads the report, the device records on, and the network may bring what the phone didn't know. */
+export const driverHosCanadaHosReportFollowLogsCommand = makeCommand(
+  'driverHosCanadaHosReportFollowLogsCommand',
+  async (getState, dispatch) => {
+    const report = selectDriverHosCanadaHosReport(getState());
+    await driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(report)(getState, dispatch);
+  },
+);

@@ -2,6 +2,7 @@ import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverReplaceHosEldState } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import {
   driverHosFetchCanadaHosReport,
   driverHosFetchCanadaHosReportOffline,
@@ -11,6 +12,7 @@ import {
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import {
+  followLogsInCanadaHosReportCommand,
   mergeCanadaHosReportCommand,
   queryCanadaHosReportCommand,
 } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
@@ -32,5 +34,7 @@ export const driverHosCanadaHosReportReducer: Reducer<DriverHosCanadaHosReport> 
   if (driverHosFetchCanadaHosReportOffline.guard(action)) {
     return withSilentSideEffect(state, mergeCanadaHosReportCommand(action.payload));
   }
+  if (driverReplaceHosEldState.guard(action) && state.dayStartMs !== undefined)
+    return withSilentSideEffect(state, followLogsInCanadaHosReportCommand);
   return state;
 };
