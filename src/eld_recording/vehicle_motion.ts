@@ -32,13 +32,15 @@ export function findMotionChanges(
   const stopAfterMs = options.matchBackendAutoDutyStopThreshold ? STOP_MS : STANDSTILL_MS;
   const changes: VehicleMotionStatusChangedEvent[] = [];
   let isInMotion = wasInMotion;
-  for (const { sample, standingSince } of readStandstills(samples, options, nowMs)) {
+  const read = readStandstills(samples, options, nowMs);
+  for (const { sample, standingSince } of read) {
     if (!isInMotion && mphOf(sample, options) >= MOVING_FROM_MPH) {
       isInMotion = true;
       changes.push(makeChange(true, sample, lookUpPlace));
     } else if (isInMotion && standingSince && sample.happenedAtMs - standingSince.happenedAtMs >= stopAfterMs) {
       isInMotion = false;
-      changes.push(makeChange(false, standingSince, lookUpPlace));
+      const first = read.findIndex((former) => former.standingSince === standingSince);
+      changes.push(makeChange(false, findArrival(standingSince, read[first - 1]?.sample), lookUpPlace));
     }
   }
   return changes;
@@ -88,18 +90,26 @@ function readStandstills(
   });
 }
 
-/**
- * Unseen, it may have been anywhere. But where it stands at the place at which it was last seen, it hasn't left it; and it stood
- * for whatever time the way can't have taken.
- */
+/** Unseen, it may have been anywhere; but where it stands at the place at which it was last seen, it hasn't left it. */
 function findStart(standing: VehicleMotionSample, before: ReadSample | undefined): VehicleMotionSample {
-  if (!before) return standing;
-  const wasLost = standing.happenedAtMs - before.sample.happenedAtMs > LINK_LOST_MS;
-  if (isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
-    return before.standingSince ?? (wasLost ? before.sample : standing);
+  if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
+    return standing;
   }
-  const latestArrivalMs = before.sample.happenedAtMs + longestWayMs(before.sample, standing);
-  return wasLost && latestArrivalMs < standing.happenedAtMs ? { ...standing, happenedAtMs: latestArrivalMs } : standing;
+  return before.standingSince ?? (wasLostBetween(before.sample, standing) ? before.sample : standing);
+}
+
+/**
+ * Where it is seen to have parked behind a lost link, it has stood for whatever time the way there can't have taken. Until then
+ * it may be at a traffic light, and have driven all the time.
+ */
+function findArrival(standing: VehicleMotionSample, before: VehicleMotionSample | undefined): VehicleMotionSample {
+  if (!before || !wasLostBetween(before, standing)) return standing;
+  const latestMs = before.happenedAtMs + longestWayMs(before, standing);
+  return latestMs < standing.happenedAtMs ? { ...standing, happenedAtMs: latestMs } : standing;
+}
+
+function wasLostBetween(before: VehicleMotionSample, next: VehicleMotionSample): boolean {
+  return next.happenedAtMs - before.happenedAtMs > LINK_LOST_MS;
 }
 
 function longestWayMs(from: VehicleMotionSample, to: VehicleMotionSample): number {

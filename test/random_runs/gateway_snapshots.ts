@@ -36,6 +36,8 @@ export function checkSnapshot({ driverId, atMs, logs, blind }: Snapshot, isCanad
     `At ${timeOf(atMs)} without the cloud: ${text} at ${timeOf(ms)}. The phone: ${describe(logs)}`;
   for (const { logAtMs, dutyStatus, logType = 0, vehicleId = 0 } of logs) {
     if (logAtMs < firstStartMs() || !isRecordedLogType(logType)) continue;
+    // Behind a lost link the phone can tell for how long the truck must have stood, and not when.
+    if (dutyStatus === ON_DUTY_ID && blind.some((range) => containsMs(range, logAtMs))) continue;
     const mph = [-1, 0, 1].map((i) => vehicleReadingAt(vehicleId, logAtMs + i * MEASURED_WITHIN_MS).speedMph);
     const isTrue = dutyStatus === ON_DUTY_ID ? mph.includes(0) : Math.max(...mph) > 0;
     assert(isTrue, fail(logAtMs, `${statusShort(dutyStatus ?? 0)} was recorded, and is not true,`));
