@@ -1,6 +1,7 @@
 /** A driver's answers to the prompts about his duty status and his operating zone. */
 
-import { isDutyChange, isExplicit, isRange } from '#driver/hos/logs/log_type.ts';
+import { isRange } from '#driver/hos/logs/log_type.ts';
+import { hasAnsweredPrompt } from '#driver/hos/prompts/prompt_answers.ts';
 import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
@@ -39,7 +40,15 @@ function applyAnswer(
   if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
   const endMs = entryTimeOf(driverId, answeredAtMs, asker);
-  if (hasAnsweredBefore(driverId, promptedAtMs, endMs)) return true;
+  // On another phone, of which this one didn't know. His edits of the log are no answer.
+  const hasAnsweredBefore = hoursOf(driverId).hosLogs.some(
+    (log) =>
+      promptedAtMs < log.logAtMs &&
+      log.logAtMs < endMs &&
+      !isRange(log.logType ?? 0) &&
+      hasAnsweredPrompt(log, dutyStatus),
+  );
+  if (hasAnsweredBefore) return true;
   // Who stays in his status takes back what the device has made of the time since it asked.
   if (DRIVING_STATES.includes(dutyStatus)) {
     // By a phone whose clock is slow he answers before he was asked.
@@ -57,18 +66,6 @@ function applyAnswer(
   const logType = addedLogType ?? LogTypes.EXPLICIT_DUTY_CHANGE;
   addDriverLog(driverId, { logAtMs: endMs, dutyStatus, logType, vehicleId });
   return true;
-}
-
-/** With a status that he chose on another phone, of which this one didn't know. His edits of the log are no answer. */
-function hasAnsweredBefore(driverId: number, promptedAtMs: number, answeredAtMs: number): boolean {
-  return hoursOf(driverId).hosLogs.some(
-    ({ logAtMs, logType = 0 }) =>
-      promptedAtMs < logAtMs &&
-      logAtMs < answeredAtMs &&
-      isExplicit(logType) &&
-      isDutyChange(logType) &&
-      !isRange(logType),
-  );
 }
 
 export const resolvers = {

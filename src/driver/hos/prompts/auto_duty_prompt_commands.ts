@@ -24,7 +24,6 @@ import {
   YARD_MOVE_LABEL_KEY,
 } from '#design_system/duty_status/duty_status_label_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit } from '#driver/hos/logs/log_type.ts';
 import {
   defaultDrivingStoppedPromptCountdownMs,
   defaultEngineRestartPromptCountdownMs,
@@ -50,6 +49,7 @@ import {
   selectDriverHosYmSpeedLimitExceededEvent,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
+import { hasAnsweredPrompt } from '#driver/hos/prompts/prompt_answers.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
@@ -263,7 +263,7 @@ function makeButtonMaker(
       const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
       // Here or on another phone: what he chose then is his answer.
       const hasChosenSince = selectDriverHosLogsStateByDriverId(getState())[driverId]?.hosLogs.some(
-        ({ logAtMs, logType = 0 }) => logAtMs > promptedAtMs && isExplicit(logType),
+        (log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status),
       );
       // A slow clock would put his answer before the question, where it has no effect.
       if (isOnPhone && !isTooLate && !hasChosenSince) answer(status, Math.max(atMs, promptedAtMs + 1));

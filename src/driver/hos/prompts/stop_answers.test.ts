@@ -9,7 +9,7 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import { DRIVING_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
@@ -17,6 +17,7 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { logInForceAt, statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
+import { shownAlertOf } from '../../../../test/apps/alert_buttons.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
@@ -102,3 +103,25 @@ test('a status that he has chosen on his tablet has answered the question, also 
   for (const logs of [hoursOf(tom).hosLogs, onPhone])
     expect([21, 28, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, SLEEPER_ID, SLEEPER_ID]);
 });
+
+test.each([
+  ['still driving', 0, ON_DUTY_ID],
+  ['off duty', 1, OFF_DUTY_ID],
+])(
+  'who has changed trucks on his tablet since has chosen no status; on his phone he is %s',
+  async (_, button, dutyStatus) => {
+    const { app } = await driveAndStop();
+    const tablet = await startDriverAppBeside(app);
+    await tablet.signIn('tom');
+    app.goOffline();
+    await claimVehicle(tablet, demoVehicles.truck22);
+    await until(app, 27);
+    const alert = shownAlertOf(app.store)?.content;
+    if (alert?.key === 'bigButton') alert.buttons[button]?.onPress?.();
+    await until(app, 40);
+    app.goOnline();
+    await untilSettled(app);
+    const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+    for (const logs of [hoursOf(tom).hosLogs, onPhone]) expect(statusAt(logs, at(30))).toBe(dutyStatus);
+  },
+);
