@@ -42,6 +42,8 @@ interface PhoneOfDriver {
   readonly phone: string;
   readonly signedInAtMs: readonly number[];
   readonly isSignedOut: boolean;
+  /** He signed out there while he was at work elsewhere. */
+  readonly changedNothingAtMs?: number;
 }
 
 const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
@@ -53,9 +55,19 @@ export function noteSignIn(driverId: number, { phone = '' }: Session): void {
 }
 
 /** It may come late, when he has signed in there again. */
-export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: number): void {
+export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: number, changesNothing = false): void {
   const known = phonesOfDrivers.find(`${driverId} ${phone}`);
-  if (known?.signedInAtMs.every((ms) => ms <= atMs)) phonesOfDrivers.put({ ...known, isSignedOut: true });
+  if (!known) return;
+  const isSignedOut = known.isSignedOut || known.signedInAtMs.every((ms) => ms <= atMs);
+  phonesOfDrivers.put({ ...known, isSignedOut, ...(changesNothing && { changedNothingAtMs: atMs }) });
+}
+
+/** Without a network the status in which he signs out is an entry of its own, sent after the vehicle's sign-out. */
+export function isOfSignOutThatChangesNothing(driverId: number, session: Session, atMs: number): boolean {
+  const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } =
+    phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
+  const isBackThere = signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
+  return sinceMs <= atMs && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
 
 /**

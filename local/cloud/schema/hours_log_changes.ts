@@ -21,6 +21,7 @@ import {
   phoneOf,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
+import { isOfSignOutThatChangesNothing } from '../hours/sign_outs.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -30,6 +31,7 @@ export const resolvers = {
       assertMayActFor(input.driverID, asker);
       if (input.vehicleID) assertWasVehicleOfDriver(input.driverID, input.vehicleID);
       const logAtMs = entryTimeOf(input.driverID, input.createdAtMs, asker);
+      if (isOfSignOutThatChangesNothing(input.driverID, asker.session, logAtMs)) return true;
       const log = {
         logAtMs,
         dutyStatus: readDutyStatus(input.dutyStatus),

@@ -134,8 +134,9 @@ export const resolvers = {
       const changes = args.dutyStatusChanges ?? [];
       for (const change of changes) assertMayActFor(change.driverId, asker);
       const inVehicle = sessionsOfVehicle(vehicleId).filter((session) => isOpenAt(session, timeMs));
+      const { driverIds: onPhone = [] } = asker.session;
       const isLeaving = new Map(
-        [driverId, ...changes.map((change) => change.driverId), ...inVehicle.map((session) => session.driverId)].map(
+        [driverId, ...onPhone, ...changes.map((one) => one.driverId), ...inVehicle.map((one) => one.driverId)].map(
           (id) => [id, mayActFor(id, asker) && !isAtWorkElsewhere(id, asker.session, timeMs)],
         ),
       );
@@ -159,7 +160,7 @@ export const resolvers = {
       for (const session of inVehicle) {
         if (session.driverId !== driverId && isLeaving.get(session.driverId)) endSessionAt(session.driverId, timeMs);
       }
-      for (const id of isLeaving.keys()) if (mayActFor(id, asker)) noteSignOut(id, asker.session, timeMs);
+      for (const [id, leaves] of isLeaving) if (mayActFor(id, asker)) noteSignOut(id, asker.session, timeMs, !leaves);
       for (const change of changes.filter((one) => isLeaving.get(one.driverId))) {
         recordSignOut({ driverId: change.driverId, backendDutyStatus: change.dutyStatus, vehicleId, atMs: timeMs });
       }

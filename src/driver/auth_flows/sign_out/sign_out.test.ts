@@ -12,6 +12,7 @@ import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_ac
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
@@ -44,9 +45,12 @@ import { setFaults } from '../../../../local/faults.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { driverLevers } from '../../../../local/levers/driver_levers.ts';
 import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
+import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { keepRecording } from '../../../../test/driver/cab.ts';
+import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { maria, tom, dana } = demoDrivers;
 const STAY = 'hosRemainInDutyStatusSignoutPrompt_remainInDutyStatus_button';
@@ -216,6 +220,43 @@ describe('without a network', () => {
     const { hosLogs } = hoursOf(driverId);
     const log = logInForceAt(hosLogs, signedOutMs);
     expect([log?.dutyStatus, log?.locCity, openSessionOf(driverId)]).toEqual([OffDuty.Id, locCity, undefined]);
+  });
+
+  test.each<[string, number, (app: DriverApp) => unknown]>([
+    ['off duty where the app ends while he is asked', OffDuty.Id, (app) => app.pass(5000).then(() => app.restart())],
+    ['on duty where he tries later', OnDuty.Id, (app) => app.press('auth-network-error-cancel')],
+  ])('without a vehicle he is %s', async (_, dutyStatus, end) => {
+    const app = await startDriverApp();
+    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+    await app.signIn('maria');
+    app.goOffline();
+    await signOutUntil(app, OFFLINE_ANYWAY);
+    await end(app);
+    app.goOnline();
+    await app.untilSent();
+    expect(statusInCloud(maria)).toBe(dutyStatus);
+  });
+
+  test('what his vehicle has recorded out of the phone’s reach ends with the sign-out', async () => {
+    const app = await startDriverApp();
+    onTestFinished(keepRecording(app.phone.clock));
+    const flags = { hasBackendSignoutFromVehicleOffDuty: false };
+    driverAppLevers.setFlags({ organizationId: haulage, flags });
+    const vehicleId = demoVehicles.truck22;
+    await app.signIn('maria');
+    await claimVehicle(app, vehicleId);
+    await untilSettled(app);
+    app.goOffline();
+    truckLevers.driveTruck({ vehicleId });
+    app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+    truckLevers.stopTruck({ vehicleId });
+    app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+    await app.pass(15_000);
+    expect(statusInCloud(maria)).toBe(OnDuty.Id);
+    await app.signOut();
+    app.goOnline();
+    await app.untilSent();
+    expect(statusInCloud(maria)).toBe(OffDuty.Id);
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

@@ -31,6 +31,7 @@ import { callDriverAuthEndpointWithTimeout } from '#driver/auth_flows/auth_time_
 import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverLastVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
@@ -53,12 +54,14 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     const state = getState();
     const goOn = () => dispatch(driverExecuteNextAuthTask(TASK));
     const cancel = (reason: DriverAuthCancelReason) => dispatch(driverCancelSignoutFlow(new AuthError({ reason })));
-    const goOnWithoutBackend = () => {
-      queueStatusesAfterSignout(getState(), dispatch);
-      // The backend hasn't taken its cookie back, and the next driver would join the session.
-      return clearCookieJars()
+    // The backend hasn't taken its cookie back, and the next driver would join the session.
+    const goOnWithCookie = () =>
+      clearCookieJars()
         .catch((error: unknown) => dispatch(globalError(error)))
         .then(goOn);
+    const goOnWithoutBackend = () => {
+      queueStatusesAfterSignout(getState(), dispatch);
+      return goOnWithCookie();
     };
 
     const baseUrl = selectGlobalCurrentHttpsUrl(state);
@@ -84,30 +87,47 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
 
     if (response) return response.ok ? goOn() : goOnWithoutBackend();
     const hasHos = Boolean(selectDriverOrgHasHosEnabled(state));
-    dispatch(makeSignoutFailedAlert(hasHos, goOnWithoutBackend, () => cancel(DriverAuthCancelReason.network)));
+    // Before he is asked: an app that ends meanwhile comes back signed out.
+    const takeBack = queueStatusesAfterSignout(getState(), dispatch);
+    const tryLater = () => {
+      takeBack();
+      cancel(DriverAuthCancelReason.network);
+    };
+    dispatch(makeSignoutFailedAlert(hasHos, goOnWithCookie, tryLater));
   },
 );
 
-/** The request would have told them. Now they are changes like any other, and wait for the network. */
-function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): void {
+/**
+ * The request would have told them. Now they are changes like any other, and wait for the network. The returned function puts
+ * everybody back into the status that he had.
+ */
+function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): () => void {
   const { vehicleRollback, passengerRollbacks = [] } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
   // With the vehicle they may have been told already; and support staff change nobody's status.
   const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
-  if (isTold || selectDriverIsImpersonationMode(state)) return;
+  if (isTold || selectDriverIsImpersonationMode(state)) return () => undefined;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const seats = [...(vehicleRollback ? [vehicleRollback] : []), ...passengerRollbacks];
-  for (const driverId of selectDriverAllDriverIds(state)) {
+  const changes = selectDriverAllDriverIds(state).flatMap((driverId) => {
     const current = selectLogOfPresentStatus(state, driverId);
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
-    if (!current || current.dutyStatus === dutyStatus) continue;
+    const seat = seats.find((one) => one.driverId === driverId);
+    // Out of reach of its gateway the phone can't know what the vehicle has recorded.
+    if (!current || (current.dutyStatus === dutyStatus && !seat)) return [];
     // The vehicle that he has just got out of tells the backend where he was.
-    const { vehicleId } = seats.find((seat) => seat.driverId === driverId) ?? current;
-    const log = { ...current, dutyStatus, vehicleId };
-    const variables = makeSetDutyStatusVariables(log, current.dutyStatus, selectDriverCurrentAppId(state));
+    const held = { ...current, vehicleId: (seat ?? current).vehicleId };
+    return { held, log: { ...held, dutyStatus } };
+  });
+  const queue = (log: OwnedHosLog, former: OwnedHosLog) => {
+    const variables = makeSetDutyStatusVariables(log, former.dutyStatus, selectDriverCurrentAppId(state));
     dispatch(
       enqueueHosMutation(driverSetCurrentDutyStatus(log), { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }),
     );
-  }
+  };
+  for (const { held, log } of changes) queue(log, held);
+  return () => {
+    for (const { held, log } of changes) queue(held, log);
+  };
 }
 
 /** "dutyStatus=11:4,22:1&vehicleId=7": who hasn't chosen to stay in his status goes off duty. */

@@ -32,12 +32,14 @@ import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { messagesOf } from '../../../../local/cloud/dispatch/driver_messages.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
+import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
@@ -378,6 +380,35 @@ test('signing out on the old phone ends nothing for who drives on with the new o
     'D* 0, ON* 20, OFF 30',
     undefined,
   ]);
+});
+
+test('nor does it without a network, where the vehicle’s sign-out says nothing of his status', async () => {
+  const oldPhone = await startDriverApp();
+  onTestFinished(keepRecording(oldPhone.phone.clock));
+  driverAppLevers.setFlags({ organizationId: haulage, flags: { hasBackendSignoutFromVehicleOffDuty: false } });
+  const newPhone = await startDriverAppBeside(oldPhone);
+  await oldPhone.signIn('tom');
+  await newPhone.signIn('tom');
+  await claimVehicle(newPhone, truck22);
+  drive(truck22);
+  await untilMinute(oldPhone, 10);
+  stop(truck22);
+  await untilMinute(oldPhone, 20);
+  oldPhone.goOffline();
+  await oldPhone.signOut();
+  await untilMinute(oldPhone, 30);
+  oldPhone.goOnline();
+  await untilSettled(oldPhone);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
+    'ON 0, D* 0, ON* 10',
+    { vehicleId: truck22 },
+  ]);
+
+  // What he chooses there once he is back counts.
+  await oldPhone.signIn('tom');
+  choose(oldPhone, SleeperBerth);
+  await untilSettled(oldPhone);
+  expect(logOf(newPhone, 'tom')).toMatch(/^ON 0, D\* 0, ON\* 10, SB \d+$/);
 });
 
 test('a sign-out that the old phone sends late takes nothing of what he has driven since with the new one', async () => {
