@@ -120,21 +120,22 @@ function admit(driver: Driver, current: Session, request: CloudRequest, appInfo:
 function signOut(request: CloudRequest): CloudAnswer {
   const session = findSession(request.headers.cookie);
   if (!ownsCsrfToken(session, request)) return wrongCsrf;
-  if (session.driverIds && !session.isSignedOut) {
-    const vehicleId = Number(request.query.get('vehicleId'));
-    const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));
-    // The request was long on its way, and he has signed in again.
-    const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
-    const atMs = request.nowMs();
-    const leaving = session.driverIds.filter((id) => !returned.includes(id) && !isAtWorkElsewhere(id, session, atMs));
-    for (const driverId of leaving) {
-      const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
-      const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;
-      recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs });
-    }
-    for (const driverId of session.driverIds) noteSignOut(driverId, session, atMs);
-    changeSession(session, { isSignedOut: true });
+  // The phone keeps what it wanted to say of them.
+  if (!session.driverIds) return { status: 401, body: 'No driver is signed in' };
+  const vehicleId = Number(request.query.get('vehicleId'));
+  const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));
+  // The request was long on its way, and he has signed in again.
+  const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
+  const atMs = request.nowMs();
+  // Also for the second time: the first answer may have been lost, and he has put it off and worked on.
+  const leaving = session.driverIds.filter((id) => !returned.includes(id) && !isAtWorkElsewhere(id, session, atMs));
+  for (const driverId of leaving) {
+    const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
+    const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;
+    recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs });
   }
+  for (const driverId of session.driverIds) noteSignOut(driverId, session, atMs);
+  changeSession(session, { isSignedOut: true });
   return answerJson({}, asDriverCookie(expiredSessionCookie, request));
 }
 

@@ -1,5 +1,6 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { driverSetSsoEnabledAndOrgUrl } from '#accounts/driver_auth_actions.ts';
 import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { wirePaths } from '#connection/wire_types.ts';
@@ -62,6 +63,17 @@ test.each([
   await app.untilSent();
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect([app.alert, app.select(selectDriverCurrentPath)]).toEqual([undefined, page]);
+});
+
+test('a driver of single sign-on whose cookies are gone is led to the identity provider', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  app.dispatch(driverSetSsoEnabledAndOrgUrl({ hasSsoEnabled: true, orgSsoConnectionName: 'samlp-driver-orgid-1' }));
+  await cookieJars.current.clear('http');
+  await app.until(() => app.alertButtons.has('auth-label-signIn'), 10 * MILLISECONDS_IN_MINUTE);
+  app.press('auth-label-signIn');
+  await app.pass(1000);
+  expect([app.select(selectDriverCurrentPath), app.phone.alerts]).toEqual([KorvaneDriverPaths.signinWebview, []]);
 });
 
 test('a backend that refuses everybody for a minute costs him no sign-in', async () => {

@@ -42,7 +42,9 @@ import {
 const USER_PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;
 
 export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatch): (url: string) => Promise<void> {
+  let latestUrl = '';
   return async (url) => {
+    latestUrl = url;
     const data = extractURLDeepLinkData(isShortLink(url) ? await resolveShortLink(url) : url);
     const org = readLinkId(data?.orgId);
     const group = readLinkId(data?.groupId);
@@ -50,6 +52,8 @@ export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatc
     // Nor is it for whoever signs in next, and whom an update then takes back to the start.
     if (!(await waitForUser(getState, dispatch))) return deviceLinks.current.forgetInitialUrl();
     if (!(await mayOpen({ org, group }, getState, dispatch))) return;
+    // On a weak network the one before would take her away from the page that she has opened since.
+    if (url !== latestUrl) return;
     const actions = makeLinkActions(data, makeOrgActions(getState(), { org, group }));
     for (const action of actions) dispatch(action);
   };

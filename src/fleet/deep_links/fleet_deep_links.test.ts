@@ -142,6 +142,22 @@ test.each([
   expect(wayBack).toEqual(pagesBefore);
 });
 
+test('of two links the later one counts, also where the earlier one takes longer', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  const slow = shortLinkOf('van');
+  app.phone.http.answer = (request) => app.line.send(request, { delayMs: request.url === slow ? 5000 : 20 });
+  const receive = fleetHandleOpenDeepLinkUrl(app.store.getState, app.store.dispatch);
+  void receive(slow);
+  await app.pass(1000);
+  void receive(shortLinkOf('harsh-event'));
+  await app.pass(10_000);
+  expect([app.select(selectGlobalSelectedOrgId), app.select(selectGlobalCurrentPath)]).toEqual([
+    haulage,
+    expect.stringContaining('/eventReview/'),
+  ]);
+});
+
 test('the backend lets one of the staff into an organization that isn’t hers', async () => {
   const app = await startFleetApp();
   await app.signIn('stella');

@@ -1,4 +1,7 @@
-import { selectGlobalAuthCodepushCheckStatus } from '#connection/session/connection_selectors.ts';
+import {
+  selectGlobalAuthCodepushCheckStatus,
+  selectGlobalConnectionUserId,
+} from '#connection/session/connection_selectors.ts';
 import type { ConnectionState } from '#connection/session/connection_state.ts';
 import type { Store } from '#core/store/store.ts';
 import { watchChanges } from '#core/store/store_changes.ts';
@@ -19,10 +22,15 @@ export function watchIncomingLinks(
   };
   forgetOpened(selectGlobalAuthCodepushCheckStatus(store.getState()));
   const stopWaiting = watchChanges(store, selectGlobalAuthCodepushCheckStatus, forgetOpened);
+  // That update may come with the sign-in of another than whose link it was.
+  const stopWatchingUser = watchChanges(store, selectGlobalConnectionUserId, (_, formerId) => {
+    if (formerId) deviceLinks.current.forgetInitialUrl();
+  });
   const stopListening = deviceLinks.current.onUrl((url) => void handle(url).catch(onError));
   return () => {
     isWatching = false;
     stopWaiting();
+    stopWatchingUser();
     stopListening();
   };
 }

@@ -1,8 +1,15 @@
 import '../../../test/apps/as_sites_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { PushOptions } from '#device/notifications/push_client.ts';
-import { workforceVideoLinksSetDeepLinkTriggered } from '#workforce_video/deep_links/links_actions.ts';
+import { deviceLinks } from '#device/system/links.ts';
+import { watchIncomingLinks } from '#platform/deep_links/incoming_links_commands.ts';
+import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
+import {
+  workforceVideoLinksSetDeepLinkTriggered,
+  workforceVideoReceiveLink,
+} from '#workforce_video/deep_links/links_actions.ts';
 import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
+import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 test('after a restart a tapped message still opens, and all go on coming to the phone that has them', async () => {
@@ -23,4 +30,34 @@ test('after a restart a tapped message still opens, and all go on coming to the 
   await app.pass(0);
   expect(app.actions.findLast(workforceVideoLinksSetDeepLinkTriggered.guard)?.payload.url).toBe('to a stream');
   expect(pushRegistrations.all().map(({ token }) => token)).toEqual(['phone']);
+});
+
+test('the link of a user whose session has ended doesn’t open for the next one, whom an update restarts', async () => {
+  const app = await startSitesApp();
+  await app.signIn('ines');
+  await app.pass(5000);
+  endSession(lastSessionOf(app.line.id));
+  let link: string | null = 'to a stream';
+  const restore = deviceLinks.replace({
+    ...deviceLinks.current,
+    readInitialUrl: async () => link,
+    forgetInitialUrl: () => {
+      link = null;
+    },
+  });
+  onTestFinished(restore);
+  await app.restart();
+  const receive = (url: string) => app.dispatch(workforceVideoReceiveLink(url));
+  const stop = watchIncomingLinks(app.store, receive, (error) => {
+    throw error;
+  });
+  await app.pass(10_000);
+  app.phone.offeredPackage = {
+    ...mockCodepushRemotePackage,
+    download: async () => ({ ...mockCodepushRemotePackage, install: async () => undefined }),
+  };
+  await app.signIn('paul');
+  await app.pass(10_000);
+  stop();
+  expect([app.phone.restarts, link]).toEqual([1, null]);
 });

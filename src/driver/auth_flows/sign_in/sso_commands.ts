@@ -9,6 +9,7 @@ import { wirePaths } from '#connection/wire_types.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { clearCookieJars, readSessionCookie, writeSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
+import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
 import { readRecord } from '#driver/auth_flows/sign_in/sign_in_request_commands.ts';
 import { makeCloudWebOrigin, SSO_CONNECTION_PREFIX } from '#driver/auth_flows/sign_in/sso_addresses.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -44,15 +45,15 @@ export const driverShowSsoWebviewCommand = makeCommand('driverShowSsoWebviewComm
   dispatch(globalNavigate(KorvaneDriverPaths.signinWebview));
 });
 
-/** The same for a co-driver; the session stays, since he is to join it. */
+/** The same for a co-driver; the session stays, since he is to join it. One that has ended has nothing left to join. */
 export const driverSaveAndClearViewingDriverCookiesCommand = makeCommand(
   'driverSaveAndClearViewingDriverCookiesCommand',
   async (getState) => {
     const origin = makeCloudWebOrigin(selectGlobalDomain(getState()));
     const cookie = await readSessionCookie(origin);
-    if (!cookie) throw new Error('no cookie');
+    if (!cookie && !selectDriverHasLostSession(getState())) throw new Error('no cookie');
     await clearCookieJars();
-    await writeSessionCookie(origin, cookie);
+    if (cookie) await writeSessionCookie(origin, cookie);
     return {};
   },
 );

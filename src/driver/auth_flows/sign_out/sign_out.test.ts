@@ -14,6 +14,7 @@ import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
+import { cookieJars } from '#device/network/cookies.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
@@ -41,6 +42,7 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { logInForceAt, statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
 import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '../../../../local/cloud/sessions.ts';
 import { setFaults } from '../../../../local/faults.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
 import { driverLevers } from '../../../../local/levers/driver_levers.ts';
@@ -175,6 +177,23 @@ describe('without a network', () => {
     expect(app.select(selectDriverDutyStatusesAfterSignout)).toEqual({});
   });
 
+  test('who puts it off because the answer was lost, and works on, is off duty after the next sign-out', async () => {
+    const app = await startSignedIn('maria');
+    app.phone.http.answer = async (request) => {
+      const isAnswerLost = request.url.includes(wirePaths.driverSignOut);
+      const answer = await app.line.send(request, { isAnswerLost });
+      return isAnswerLost ? undefined : answer;
+    };
+    await signOutUntil(app, OFFLINE_ANYWAY);
+    app.press('auth-network-error-cancel');
+    app.phone.http.answer = (request) => app.line.send(request);
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    await app.signOut();
+    expect(statusInCloud(maria)).toBe(OffDuty.Id);
+  });
+
   test.each([
     ['the one at the wheel', tom],
     ['the passenger', dana],
@@ -257,6 +276,30 @@ describe('without a network', () => {
     app.goOnline();
     await app.untilSent();
     expect(statusInCloud(maria)).toBe(OffDuty.Id);
+  });
+
+  test.each([
+    ['his session has ended', async (app: DriverApp) => endSession(lastSessionOf(app.line.id))],
+    [
+      'he has heard that it has',
+      async (app: DriverApp) => {
+        endSession(lastSessionOf(app.line.id));
+        await app.until(() => app.alertButtons.has('driver-prompt-notNow'), 10 * MILLISECONDS_IN_MINUTE);
+        app.press('driver-prompt-notNow');
+      },
+    ],
+    ['the phone has lost his cookies', () => cookieJars.current.clear('http')],
+  ])('who signs out where %s is off duty in the cloud as soon as he is back', async (_, end) => {
+    const app = await startDriverApp();
+    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+    await app.signIn('maria');
+    await end(app);
+    await app.signOut();
+    const signedOutMs = worldNowMs();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    await app.signIn('maria');
+    await app.untilSent();
+    expect(logInForceAt(hoursOf(maria).hosLogs, signedOutMs)?.dutyStatus).toBe(OffDuty.Id);
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

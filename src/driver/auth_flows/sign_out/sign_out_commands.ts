@@ -85,7 +85,9 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
       // Why there is no answer makes no difference to the question that follows.
     }).catch(() => undefined);
 
-    if (response) return response.ok ? goOn() : goOnWithoutBackend();
+    // Once his session has ended the backend has answered a stranger: his Off Duty is still to be told.
+    const isHeard = response?.ok && selectGlobalGraphqlToken(state);
+    if (response) return isHeard ? goOn() : goOnWithoutBackend();
     const hasHos = Boolean(selectDriverOrgHasHosEnabled(state));
     // Before he is asked: an app that ends meanwhile comes back signed out.
     const takeBack = queueStatusesAfterSignout(getState(), dispatch);
