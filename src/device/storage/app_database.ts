@@ -33,13 +33,22 @@ function makeMissingTables(database: IDBDatabase): void {
   }
 }
 
+/** What the browser refuses before it has asked its disk, it refuses for good, as where it has no databases at all. */
+function requestDatabase(name: string, version?: number): IDBOpenDBRequest {
+  try {
+    return indexedDB.open(name, version);
+  } catch (error) {
+    throw new DOMException((error as Error).message, 'SecurityError');
+  }
+}
+
 /**
  * At the version that it has: an update that is taken back leaves a later one, and with a version of its own this program
  * would be locked out of it. Only a missing table raises it.
  */
 function open(name: string, version?: number): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    const request = indexedDB.open(name, version);
+    const request = requestDatabase(name, version);
     request.onupgradeneeded = () => makeMissingTables(request.result);
     request.onerror = () => reject(request.error);
     request.onsuccess = () => {
@@ -93,7 +102,10 @@ export async function withAppDatabase<T>(
   use: (store: IDBObjectStore) => () => T,
 ): Promise<T> {
   const database = await openAppDatabase();
-  return new Promise((resolve, reject) => {
+  let stopListening: (() => void) | undefined;
+  const access = new Promise<T>((resolve, reject) => {
+    // One that begins while the browser removes everything gets no answer.
+    stopListening = losses.add(() => reject(new Error('The database was removed')));
     // A driver's records must outlive a dead battery, so a write waits for the disk, not for the system's cache.
     const transaction = database.transaction(table, mode, { durability: mode === 'readwrite' ? 'strict' : 'default' });
     transaction.onabort = () => reject(transaction.error ?? new Error('The transaction was aborted'));
@@ -106,6 +118,7 @@ export async function withAppDatabase<T>(
       transaction.abort();
     }
   });
+  return access.finally(stopListening);
 }
 
 export function readOne<T = unknown>(table: AppDatabaseTable, key: string): Promise<T | undefined> {

@@ -63,8 +63,8 @@ export function mergeJsonTexts(old: string | null, added: string): string {
 function asStorageError(error: unknown): Error {
   const { name, message } = error as Error;
   if (name === 'QuotaExceededError') return new Error(`${storageErrorTexts.diskFull}: ${message}`, { cause: error });
-  // The browser is set to keep nothing for this site.
-  if (name === 'SecurityError' || message.includes('user denied permission')) {
+  // The browser is set to keep nothing for this site, or shows it in a private window that has no database.
+  if (name === 'SecurityError' || /user denied permission|did not allow mutations/.test(message)) {
     return new Error(`${storageErrorTexts.denied}: ${message}`, { cause: error });
   }
   // A value whose file on the disk is missing or damaged.

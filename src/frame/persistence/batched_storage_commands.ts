@@ -70,7 +70,11 @@ export class BatchedAsyncStorage {
     keyValueStorage.current.onLost(() => {
       this.lossCount += 1;
       for (const key of [...this.lastCache.keys(), ...this.cache.keys()]) this.unknownKeys.add(key);
-      if (this.isLoaded) this.sync();
+      if (!this.isLoaded) return;
+      // At once: he may reload the page next.
+      deviceClock.current.clearTimeout(this.timer);
+      this.timer = undefined;
+      this.sync(0);
     });
   }
 
@@ -201,13 +205,13 @@ export class BatchedAsyncStorage {
   }
 
   /** Later triggers don't postpone the sync that the first one has called for. */
-  private sync(): void {
+  private sync(delayMs = ASYNC_STORAGE_SYNC_INTERVAL_MS): void {
     this.timer ??= deviceClock.current.setTimeout(() => {
       this.timer = undefined;
       if (this.changing) this.wasSyncSkipped = true;
       // What failed has been reported and is written again.
       else this.changeDevice(() => this.innerSync()).catch(() => undefined);
-    }, ASYNC_STORAGE_SYNC_INTERVAL_MS);
+    }, delayMs);
   }
 
   private async changeDevice(change: () => Promise<void>): Promise<void> {
@@ -295,10 +299,14 @@ export class BatchedAsyncStorage {
   private async write(writes: readonly StoredPair[]): Promise<void> {
     const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.write');
     const keys = writes.map(([key]) => key);
+    const { lossCount } = this;
     try {
       await this.confirm(keys, keyValueStorage.current.multiSet(writes));
     } catch (error) {
-      this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
+      // That somebody has cleared the device is heard only now. It is no malfunction, and everything is written again.
+      await tick();
+      if (lossCount === this.lossCount)
+        this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
       throw error;
     } finally {
       stopTimer();

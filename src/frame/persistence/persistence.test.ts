@@ -462,3 +462,31 @@ test('what was answered while somebody cleared the storage is written again befo
   await clock.advance(SYNC_MS);
   expect(held).toEqual(['5']);
 });
+
+test('what somebody has cleared is there again when he reloads the page a moment later', async () => {
+  const storage = makeFakeStorage(texts);
+  endings.push(keyValueStorage.replace(storage), batchedStorage.replace(new BatchedAsyncStorage()));
+  await start({});
+  await setItem('InstalledAtMs', '5');
+  await clock.advance(SYNC_MS);
+  await setItem('InstalledAtMs', '6');
+  storage.lose();
+  await clock.advance(100);
+  expect(Object.fromEntries(texts)).toEqual({ persistence_version_code: 'brix-1', InstalledAtMs: '6' });
+});
+
+test('that somebody clears the storage during a write is no malfunction', async () => {
+  const storage = makeFakeStorage(texts);
+  endings.push(keyValueStorage.replace(storage), batchedStorage.replace(new BatchedAsyncStorage()));
+  const { only } = await start({});
+  const { multiSet } = storage;
+  storage.multiSet = async () => {
+    storage.multiSet = multiSet;
+    // The browser breaks the write off, and then tells that everything is gone.
+    clock.setTimeout(() => storage.lose(), 0);
+    throw new Error('Connection is closing');
+  };
+  await setItem('InstalledAtMs', '5');
+  await clock.advance(3 * SYNC_MS);
+  expect([only('GLOBAL_ASYNC_STORAGE_ERROR'), texts.get('InstalledAtMs')]).toEqual([[], '5']);
+});

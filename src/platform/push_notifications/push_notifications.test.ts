@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { makeRootReducer } from '#app/store.ts';
 import { globalMutate, guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -28,8 +30,10 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
+import { driverLevers } from '../../../local/levers/driver_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
 
 /** The phone gives a token only when the test says so. */
 async function startWithSlowTokens() {
@@ -126,6 +130,22 @@ test('a late sign-out on her old phone leaves the registration of her new one', 
   app.goOnline();
   await app.untilSent();
   expect(pushRegistrations.all().map(({ token }) => token)).toEqual(['of her new phone']);
+});
+
+test('a visit of support staff takes none of her messages from her phone', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  await app.untilSent();
+  const registered = pushRegistrations.all();
+  const staff = await startDriverAppBeside(app);
+  staff.dispatch(driverToggleImpersonationSignin());
+  staff.startSignIn('maria', driverLevers.issueImpersonationToken({ driverId: demoDrivers.maria }));
+  await staff.untilStatus(DriverAuthStatus.signedIn);
+  await staff.pass(5000);
+  expect(pushRegistrations.all()).toEqual(registered);
+  await staff.signOut();
+  await staff.pass(5000);
+  expect(pushRegistrations.all()).toEqual(registered);
 });
 
 test('a token that arrives after its driver has gone registers nobody', async () => {

@@ -48,6 +48,8 @@ let unregistrations = 0;
 /** Ends as soon as the phone has been asked; the token comes when it comes, for the driver of this moment. */
 export const driverConfigurePushNotificationsCommand = (cause: Action) =>
   makeCommand('driverConfigurePushNotificationsCommand', async (getState, dispatch) => {
+    // Support staff in her place: her messages go on coming to her own phone.
+    if (selectDriverIsImpersonationMode(getState())) return;
     const orgId = selectDriverOrgId(getState());
     const driverId = selectDriverAuthId(getState());
     const askedAfter = unregistrations;
