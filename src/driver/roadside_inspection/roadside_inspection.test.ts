@@ -638,6 +638,38 @@ describe('the Canadian report', () => {
     expect([present(), app.select(hasAnswer)]).toEqual(['ON', expect.stringMatching(/./)]);
   });
 
+  test('a way through the other country without a stop is there, also without a network', async () => {
+    await Promise.all([loadReverseGeolocator(), loadCanadaHosReportCommands()]);
+    const app = await start('luc');
+    const { unit303: vehicleId } = demoVehicles;
+    putAppInCab(app, vehicleId);
+    await claimVehicle(app, vehicleId);
+    await untilSettled(app);
+    await loseInternet(app);
+    const startMs = worldNowMs();
+    // Only the device's hourly marks tell where he was.
+    for (const leg of ['canada', 'unitedStates', 'canada', 'stop'] as const) {
+      if (leg === 'stop') truckLevers.stopTruck({ vehicleId });
+      else truckLevers.crossInto({ vehicleId, region: leg });
+      for (let minute = 0; minute < (leg === 'stop' ? 10 : 50); minute += 5) {
+        app.phone.clock.sleep(5 * MILLISECONDS_IN_MINUTE);
+        await app.pass(3000);
+      }
+    }
+    const readZones = async () => {
+      await openReport(app);
+      await app.pass(5000);
+      return app
+        .select(selectDriverHosDotInspectionPageCycleZoneDeferralEventsEvents)
+        .flatMap(({ values }) => values)
+        .flatMap(({ timeMs, eventType }) => (timeMs >= startMs ? [eventType.split('\n')[0]] : []));
+    };
+    expect(await readZones()).toEqual(['Operating Zone 3', 'Operating Zone 1']);
+    app.goOnline();
+    await untilSettled(app);
+    expect(await readZones()).toEqual(['Operating Zone 3', 'Operating Zone 1']);
+  });
+
   test('after three seconds the own logs show without a toast, and the late answer still counts', async () => {
     const app = await start('luc');
     app.line.delayMs = 8000;
