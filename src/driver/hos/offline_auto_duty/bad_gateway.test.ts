@@ -31,6 +31,7 @@ import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import type { Walk } from '../../../../test/driver/cab.ts';
 import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { editLog } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 import { spoilGateway, withSample } from '../../../../test/driver/spoilt_gateway.ts';
 
@@ -536,6 +537,48 @@ test('a stop that lay behind a lost link is in the end where the cloud has seen 
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(stopOnPhone()).toBe(hoursOf(tom).hosLogs.at(-1)?.logAtMs);
   expect(stopOnPhone()).toBeGreaterThan(lastSeenMs);
+});
+
+test.each<[string, string, (cab: Cab) => Promise<void>]>([
+  [
+    'though he has edited what followed it',
+    'D* 2, ON* 10, D* 80, OFF 100, ON 110',
+    async ({ app, untilMinute }) => {
+      stop(truck18);
+      await untilMinute(120, 'asleep');
+      const [startMs = 0, endMs = 0] = [100, 110].map((minute) => firstStartMs() + minute * MILLISECONDS_IN_MINUTE);
+      await editLog(app, { startMs, endMs }, OFF_DUTY_ID);
+    },
+  ],
+  [
+    'though he has gone off duty as he parked, and left the truck',
+    'D* 2, ON* 10, D* 80, OFF 100, OFF 101, OFF 120',
+    async ({ app, untilMinute }) => {
+      choose(app, OFF_DUTY_ID);
+      stop(truck18);
+      await untilMinute(101);
+      app.dispatch(driverLeaveVehicle());
+      await untilMinute(120, 'asleep');
+      await claimVehicle(app, truck18);
+    },
+  ],
+])('a drive that only the cloud has heard ends where it did, %s', async (_, truth, park) => {
+  const cab = await startInCab();
+  const { app, goTo, untilMinute } = cab;
+  await untilMinute(2);
+  drive(truck18, 15);
+  await untilMinute(4);
+  goTo(undefined);
+  await untilMinute(10, 'asleep');
+  stop(truck18);
+  await untilMinute(80, 'asleep');
+  drive(truck18, 15);
+  await untilMinute(100, 'asleep');
+  await park(cab);
+  await untilMinute(122);
+  goTo(truck18);
+  await untilMinute(124);
+  expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth]);
 });
 
 test.each<[string, (cab: Cab) => Promise<void>]>([

@@ -41,7 +41,7 @@ import {
   convertVgEventToLocationEventInput,
   createEldStateMachineOptions,
 } from '#driver/hos/offline_auto_duty/input_conversions.ts';
-import { withLateStops } from '#driver/hos/offline_auto_duty/late_stop_producers.ts';
+import { withLateStops, withStopsOfBackend } from '#driver/hos/offline_auto_duty/late_stop_producers.ts';
 import {
   convertEldStateMachineHosLogToHosLog,
   convertHosLogToEldStateMachineHosLog,
@@ -157,7 +157,7 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   const { logsToKeep, logsToReplay, logsToKeepAfter } = splitHosLogsForReplay(logs, fromMs, toMs);
 
   const prevLog = findLogBeforeReplay(logsToKeep);
-  const inputs = readVehicleInputs(state, fromMs, prevLog);
+  const inputs = readVehicleInputs(state, logs, fromMs, prevLog);
   const firstInputMs =
     inputs.prevVehicleLocationEventInput?.timeMs ?? inputs.vehicleInputsToReplay[0]?.timeMs ?? fromMs;
   reverseGeolocator.init();
@@ -219,8 +219,13 @@ function readPersonalWay(
   );
 }
 
-function readVehicleInputs(state: RootState, replayFromMs: number, prevLog: HosLog | undefined) {
-  const changes = selectDriverVgDirectConnectionMotionStatusChanges(state);
+function readVehicleInputs(
+  state: RootState,
+  logs: readonly HosLog[],
+  replayFromMs: number,
+  prevLog: HosLog | undefined,
+) {
+  const changes = withStopsOfBackend(selectDriverVgDirectConnectionMotionStatusChanges(state), logs);
   const places = selectDriverVgDirectConnectionLocationEvents(state);
   const fromMs = Math.max(replayFromMs, findSameStop(changes, prevLog)?.ChangedAtMs ?? 0);
   const prevChange = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= fromMs);

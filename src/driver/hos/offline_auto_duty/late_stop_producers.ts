@@ -6,8 +6,9 @@
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isRange } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isAutoDutyDrivingLog, isRange } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { hasJustArrived } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
@@ -47,6 +48,31 @@ export function withLateStops(
     );
 }
 
+/**
+ * Behind a lost link the phone can only reckon when the vehicle has stopped. The backend has heard it meanwhile, and recorded
+ * driving ends where it says: it would have known of an earlier stop.
+ */
+export function withStopsOfBackend(
+  changes: readonly VehicleMotionStatusChangedEvent[],
+  logs: readonly HosLog[],
+): readonly VehicleMotionStatusChangedEvent[] {
+  return changes.map((change, i) => {
+    const end = change.InMotion ? undefined : findDecidedEnd(logs, change.ChangedAtMs);
+    const nextMs = changes[i + 1]?.ChangedAtMs ?? Infinity;
+    return end && end.logAtMs < nextMs ? { ...change, ChangedAtMs: end.logAtMs } : change;
+  });
+}
+
+/** Of the recorded driving that holds at a stop, where the backend would know of that stop. */
+function findDecidedEnd(logs: readonly HosLog[], stopMs: number): HosLog | undefined {
+  const driving = logInForceAt(logs, stopMs);
+  if (driving?.id == null || !isAutoDutyDrivingLog({ ...driving, state: driving.dutyStatus })) return undefined;
+  const end = logs.find((log) => log.logAtMs > stopMs && isLogInForce(log) && log.dutyStatus !== DRIVING_ID);
+  if (end?.id == null || hasJustArrived(end)) return undefined;
+  const isKnownBy = isRecordedLogType(end.logType ?? 0) || (end.createdAtMs ?? 0) - stopMs >= STOP_MS;
+  return isKnownBy ? end : undefined;
+}
+
 /** Longer before the session's end, only recorded driving that nothing but the driver has ended since lacks its stop. */
 function isLateFor(
   { endMs = 0 }: VehicleAssignment,
@@ -54,6 +80,7 @@ function isLateFor(
   nextStartMs: number,
   logs: readonly HosLog[],
 ): boolean {
+  if (findDecidedEnd(logs, stopMs)) return false;
   if (endMs - stopMs < STOP_MS) return true;
   const inForce = logs.filter(isLogInForce);
   const driving = logInForceAt(inForce, stopMs);
