@@ -31,6 +31,11 @@ export function makeLaterPart(session: VehicleAssignment, startMs: number, isGiv
   return { ...session, startMs, sessionUuid };
 }
 
+/** A phone has begun it anew, and knows it by its own uuid. */
+export function noteOtherUuid(session: VehicleAssignment, sessionUuid: string): void {
+  laterParts.put({ id: sessionUuid, firstUuid: firstOf(session.sessionUuid), isGivenBack: false });
+}
+
 export function uuidOfPartAt(driverId: number, sessionUuid: string, atMs: number): string {
   const part = hoursOf(driverId).sessions.find(
     (held) => isOpenAt(held, atMs) && firstOf(held.sessionUuid) === firstOf(sessionUuid),

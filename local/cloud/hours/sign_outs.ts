@@ -1,3 +1,4 @@
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -8,7 +9,7 @@ import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
-import { makeLaterPart } from './session_parts.ts';
+import { makeLaterPart, noteOtherUuid } from './session_parts.ts';
 
 export interface SignOut {
   readonly driverId: number;
@@ -30,10 +31,13 @@ interface PhoneOfSession {
 
 const phonesOfSessions = makeTable<PhoneOfSession>('phone of a vehicle session');
 
-export function notePhoneOfSession(sessionUuid: string, { phone }: Session): void {
+export function notePhoneOfSession(driverId: number, sessionUuid: string, { phone, isSignedOut }: Session): void {
   // A phone that got no answer sends it again.
   if (!phone || phonesOfSessions.find(sessionUuid)) return;
   phonesOfSessions.put({ id: sessionUuid, phone, arrivedAtMs: worldNowMs() });
+  // Without a network he may have put off a sign-out that had begun with his vehicle: he goes on with this phone.
+  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  if (known && !isSignedOut) phonesOfDrivers.put({ ...known, isSignedOut: false });
 }
 
 interface PhoneOfDriver {
@@ -44,6 +48,8 @@ interface PhoneOfDriver {
   readonly isSignedOut: boolean;
   /** He signed out there while he was at work elsewhere. */
   readonly changedNothingAtMs?: number;
+  /** Without a network he has put that off, and goes on there. */
+  readonly hasPutItOff?: boolean;
 }
 
 const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
@@ -59,14 +65,42 @@ export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: num
   const known = phonesOfDrivers.find(`${driverId} ${phone}`);
   if (!known) return;
   const isSignedOut = known.isSignedOut || known.signedInAtMs.every((ms) => ms <= atMs);
-  phonesOfDrivers.put({ ...known, isSignedOut, ...(changesNothing && { changedNothingAtMs: atMs }) });
+  phonesOfDrivers.put({
+    ...known,
+    isSignedOut,
+    ...(changesNothing && { changedNothingAtMs: atMs, hasPutItOff: false }),
+  });
+}
+
+interface SignInToVehicle {
+  readonly driverId: number;
+  readonly vehicleId: number;
+  readonly timeMs: number;
+  readonly sessionUUID: string;
+}
+
+/**
+ * Who puts off a sign-out is put back into the vehicle that his phone showed, from that same moment. Where the sign-out has changed
+ * nothing, neither does this: he may have another vehicle.
+ */
+export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, { phone = '' }: Session): boolean {
+  const { driverId, vehicleId, timeMs, sessionUUID } = signIn;
+  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  if (!known?.changedNothingAtMs || timeMs >= known.changedNothingAtMs + MILLISECONDS_IN_SECOND) return false;
+  phonesOfDrivers.put({ ...known, isSignedOut: false, hasPutItOff: true });
+  const held = hoursOf(driverId).sessions.find((one) => one.vehicleId === vehicleId && isOpenAt(one, timeMs));
+  if (held) noteOtherUuid(held, sessionUUID);
+  return true;
 }
 
 /** Without a network the status in which he signs out is an entry of its own, sent after the vehicle's sign-out. */
 export function isOfSignOutThatChangesNothing(driverId: number, session: Session, atMs: number): boolean {
-  const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } =
-    phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
-  const isBackThere = signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
+  const {
+    changedNothingAtMs: sinceMs = Infinity,
+    hasPutItOff,
+    signedInAtMs = [],
+  } = phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
+  const isBackThere = hasPutItOff || signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
   return sinceMs <= atMs && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
 

@@ -28,6 +28,7 @@ import {
   isAtWorkElsewhere,
   notePhoneOfSession,
   noteSignOut,
+  putsOffSignOutThatChangedNothing,
   recordSignOut,
   separateWhatGoesOnElsewhere,
 } from '../hours/sign_outs.ts';
@@ -74,6 +75,7 @@ export const resolvers = {
   Mutation: {
     signInToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) {
       assertMayActFor(args.driverId, asker);
+      if (putsOffSignOutThatChangedNothing(args, asker.session)) return true;
       // First, so that who kept it goes home by his timetable.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
       const former = findDriverAtTheWheel(args.vehicleId, args.timeMs);
@@ -85,12 +87,14 @@ export const resolvers = {
         }),
       );
       if (former && former.driverId !== args.driverId) noteBorrowing(args.sessionUUID, former);
-      notePhoneOfSession(args.sessionUUID, asker.session);
+      notePhoneOfSession(args.driverId, args.sessionUUID, asker.session);
       return true;
     },
 
     signInPassengerToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInPassengerToVehicle'>, asker: Asker) {
-      notePhoneOfSession(args.sessionUUID, asker.session);
+      assertMayActFor(args.driverId, asker);
+      if (putsOffSignOutThatChangedNothing(args, asker.session)) return true;
+      notePhoneOfSession(args.driverId, args.sessionUUID, asker.session);
       return changeSessions(args, asker, (state, who) =>
         produceStateAfterPassengerSignInToVehicle(state, { ...who, sessionUUID: args.sessionUUID }),
       );
@@ -106,9 +110,8 @@ export const resolvers = {
 
     changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
       assertMayActFor(args.newDriverId, asker);
-      for (const uuid of [args.newDriverSessionUUID, args.newPassengerSessionUUID]) {
-        notePhoneOfSession(uuid, asker.session);
-      }
+      notePhoneOfSession(args.newDriverId, args.newDriverSessionUUID, asker.session);
+      notePhoneOfSession(args.oldDriverId, args.newPassengerSessionUUID, asker.session);
       return changeSessions(
         { ...args, driverId: args.oldDriverId },
         asker,

@@ -20,6 +20,9 @@ import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { driverSubmitFeedbackAndSignout } from '#driver/auth_flows/sign_out/rating/signout_rating_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
+import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
@@ -300,6 +303,25 @@ describe('without a network', () => {
     await app.signIn('maria');
     await app.untilSent();
     expect(logInForceAt(hoursOf(maria).hosLogs, signedOutMs)?.dutyStatus).toBe(OffDuty.Id);
+  });
+
+  test('a day that he certified before stays certified', async () => {
+    const app = await startDriverApp();
+    const flags = { hasBackendSignoutFromVehicleOffDuty: false };
+    driverAppLevers.setFlags({ organizationId: haulage, flags });
+    await app.signIn('maria');
+    await claimVehicle(app, demoVehicles.truck22);
+    await untilSettled(app);
+    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OffDuty.Id, annotation: 'At home' });
+    await app.pass(15_000);
+    app.dispatch(driverSetHosLogSelectedDate(app.select(selectDriverHosTodayChartCivilDate)));
+    app.dispatch(driverHosOnPressCertifyCharts());
+    await untilSettled(app);
+    app.goOffline();
+    await app.signOut();
+    app.goOnline();
+    await app.untilSent();
+    expect(hoursOf(maria).hosCharts.at(-1)).toMatchObject({ submitted: true });
   });
 
   test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {

@@ -118,7 +118,8 @@ function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): () => 
     if (!current || (current.dutyStatus === dutyStatus && !seat)) return [];
     // The vehicle that he has just got out of tells the backend where he was.
     const held = { ...current, vehicleId: (seat ?? current).vehicleId };
-    return { held, log: { ...held, dutyStatus } };
+    // The same status goes on with its remark: another one would undo the certification of his day.
+    return { held, log: held.dutyStatus === dutyStatus ? held : { ...held, dutyStatus, annotation: undefined } };
   });
   const queue = (log: OwnedHosLog, former: OwnedHosLog) => {
     const variables = makeSetDutyStatusVariables(log, former.dutyStatus, selectDriverCurrentAppId(state));

@@ -2,11 +2,7 @@
 
 import { selectDriverDutyStatusesAfterSignout } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
-import {
-  asSeenBy,
-  selectDriverAllDriverIds,
-  selectDriverLanguage,
-} from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -22,7 +18,6 @@ import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_st
 import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
-import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -93,9 +88,7 @@ function makeDutyStatusRollbacks(state: RootState): SignoutRollback['dutyStatusR
   const logs = selectDriverAllDriverIds(state).map((driverId) => {
     const log = selectLogOfPresentStatus(state, driverId);
     const isKept = log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
-    return (
-      log && !isKept && { ...log, annotation: selectDriverHosCurrentHosLog(asSeenBy(state, driverId))?.annotation }
-    );
+    return log && !isKept && log;
   });
   return notEmpty(logs.filter(truthyGuard));
 }

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
@@ -74,6 +75,13 @@ async function untilMinute(app: DriverApp, minute: number): Promise<void> {
   const { clock } = app.phone;
   clock.sleep(Math.max(0, firstStartMs() + minute * MILLISECONDS_IN_MINUTE - clock.nowMs() - 15_000));
   await app.pass(15_000);
+}
+
+/** Without a network: "Try later". */
+async function putOffSignOut(app: DriverApp): Promise<void> {
+  app.dispatch(driverStartNextAuthFlow());
+  await app.answerSignOut(() => app.alertButtons.has('auth-network-error-cancel'));
+  app.press('auth-network-error-cancel');
 }
 
 function choose(app: DriverApp, dutyStatus: DutyStatusId): void {
@@ -409,6 +417,77 @@ test('nor does it without a network, where the vehicle’s sign-out says nothing
   choose(oldPhone, SleeperBerth);
   await untilSettled(oldPhone);
   expect(logOf(newPhone, 'tom')).toMatch(/^ON 0, D\* 0, ON\* 10, SB \d+$/);
+});
+
+test.each([
+  ['his truck', truck18],
+  ['another truck', truck22],
+])(
+  'putting off the sign-out of the old phone changes nothing for who works with the new one in %s',
+  async (_, vehicleId) => {
+    const oldPhone = await startDriverApp();
+    onTestFinished(keepRecording(oldPhone.phone.clock));
+    await oldPhone.signIn('tom');
+    const newPhone = await startDriverAppBeside(oldPhone);
+    await newPhone.signIn('tom');
+    oldPhone.goOffline();
+    if (vehicleId !== truck18) await claimVehicle(newPhone, vehicleId);
+    await putOffSignOut(oldPhone);
+    drive(vehicleId);
+    await untilMinute(oldPhone, 10);
+    oldPhone.goOnline();
+    await untilSettled(oldPhone);
+    await untilMinute(oldPhone, 20);
+    stop(vehicleId);
+    await untilMinute(oldPhone, 30);
+    expect(logOf(oldPhone, 'tom')).toMatch(/D\* 0, ON\* 20$/);
+    await newPhone.signOut();
+    expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+      expect.stringMatching(/D\* 0, ON\* 20, OFF 30$/),
+      undefined,
+    ]);
+  },
+);
+
+test('after that the old phone counts as before: he can leave his truck there, and choose his status', async () => {
+  const oldPhone = await startDriverApp();
+  await oldPhone.signIn('tom');
+  const newPhone = await startDriverAppBeside(oldPhone);
+  await newPhone.signIn('tom');
+  oldPhone.goOffline();
+  await putOffSignOut(oldPhone);
+  await untilMinute(oldPhone, 10);
+  oldPhone.dispatch(driverLeaveVehicle());
+  await untilMinute(oldPhone, 20);
+  choose(oldPhone, SleeperBerth);
+  oldPhone.goOnline();
+  await untilSettled(oldPhone);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([
+    expect.stringMatching(/SB 20$/),
+    undefined,
+  ]);
+});
+
+test('who puts off signing out of the phone that he works with is at work there: his old one can be signed out', async () => {
+  const phone = await startDriverApp();
+  onTestFinished(keepRecording(phone.phone.clock));
+  const oldPhone = await startDriverAppBeside(phone);
+  await oldPhone.signIn('tom');
+  await phone.signIn('tom');
+  await claimVehicle(phone, truck22);
+  await untilSettled(phone);
+  phone.goOffline();
+  await putOffSignOut(phone);
+  phone.goOnline();
+  await untilSettled(phone);
+  drive(truck22);
+  await untilMinute(phone, 10);
+  await oldPhone.signOut();
+  await untilMinute(phone, 20);
+  expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
+    expect.stringMatching(/D\* \d+$/),
+    { vehicleId: truck22 },
+  ]);
 });
 
 test('a sign-out that the old phone sends late takes nothing of what he has driven since with the new one', async () => {
