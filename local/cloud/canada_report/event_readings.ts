@@ -77,12 +77,12 @@ export function makeFaultEvent(fault: MalfunctionEvent, driverId: number, readin
   };
 }
 
-/** Each turn of the key. */
+/** Each turn of the key. Who drives off at once has turned it before: what he drives then counts from there. */
 export function ignitionEventsOf(vehicleId: number) {
   return legsOf(vehicleId)
     .filter((leg, index, legs) => leg.isEngineOn !== Boolean(legs[index - 1]?.isEngineOn))
-    .map(({ startMs, isEngineOn }) =>
-      makeEngineEvent(startMs, isEngineOn, vehicleId, logReadingsOf(vehicleId, startMs)),
+    .map(({ startMs, isEngineOn, speedMph }) =>
+      makeEngineEvent(speedMph > 0 ? startMs - 1 : startMs, isEngineOn, vehicleId, logReadingsOf(vehicleId, startMs)),
     );
 }
 

@@ -145,13 +145,14 @@ export function ownerOf(driverId: number): { orgId: number; groupId: number; dri
 /** The driver's day that holds the instant, as a chart on which nothing is entered yet. */
 export function makeBlankChart(driverId: number, atMs: number): HosChart {
   const settings = hoursSettingsOf(driverId);
-  const { timezone, eldDayStartHour, carrierName, carrierAddress, carrierUsDotNumber } = settings;
+  const { timezone, eldDayStartHour } = settings;
   const date = newCivilDateFromTime(getHosDayStartTime(timezone, atMs, 0, eldDayStartHour), timezone);
   return {
     ...newMaterializedDriverHosChartFragment(date, timezone, eldDayStartHour),
-    carrierName,
-    carrierAddress,
-    carrierUsDotNumber,
+    // He may drive for another than his office. The phones take a chart's carrier before any other.
+    carrierName: settings.carrierNameOverride || settings.carrierName,
+    carrierAddress: settings.carrierAddressOverride || settings.carrierAddress,
+    carrierUsDotNumber: settings.carrierUsDotNumberOverride || settings.carrierUsDotNumber,
     homeTerminalName: settings.homeTerminalName,
     homeTerminalAddress: settings.homeTerminalAddress,
     distanceOverrideMeters: -1,

@@ -8,7 +8,7 @@ import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selecto
 import type { RootState } from '#app/root_state.ts';
 import type { AnySelector } from '#core/store/selectors.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import {
   driverChangeViewingDriverId,
@@ -91,7 +91,7 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { makeBlankChart } from '../../../local/cloud/hours/hours_settings.ts';
+import { changeHoursSettings, makeBlankChart } from '../../../local/cloud/hours/hours_settings.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../local/cloud/hours/unassigned_driving.ts';
 import { levers } from '../../../local/levers/levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
@@ -716,19 +716,33 @@ test('the report names the driver whose log it is, whoever has typed his name la
   expect(usernames).toEqual(['eli', 'dana']);
 });
 
+test('who drives for a carrier of his own has it in his report, also once the day has a record', async () => {
+  const app = await start('maria');
+  changeHoursSettings(demoDrivers.maria, { carrierNameOverride: 'Lopez Trucking', carrierUsDotNumberOverride: 77 });
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  await untilSettled(app);
+  await openReport(app);
+  const ofHis = { carrierName: 'Lopez Trucking', carrierUsDotNumber: 77 };
+  expect(app.select(reportHeadSelectors.carrier)).toMatchObject(ofHis);
+  certifyDay(demoDrivers.maria, worldNowMs(), worldNowMs());
+  await untilSettled(app);
+  expect(app.select(reportHeadSelectors.carrier)).toMatchObject(ofHis);
+});
+
 test('driving that he claims a day later has its truck, its VIN and its readings in both reports', async () => {
   const app = await startDriverApp();
   const { unit303 } = demoVehicles;
-  truckLevers.switchEngine({ vehicleId: unit303, isOn: true });
-  app.phone.clock.sleep(MILLISECONDS_IN_MINUTE);
-  truckLevers.driveTruck({ vehicleId: unit303 });
-  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
-  truckLevers.switchEngine({ vehicleId: unit303, isOn: false });
-  app.phone.clock.sleep(18 * MILLISECONDS_IN_HOUR);
+  // Each time the engine is cold, and the second way is his.
+  for (const parkedForHours of [1, 18]) {
+    truckLevers.driveTruck({ vehicleId: unit303 });
+    app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+    truckLevers.switchEngine({ vehicleId: unit303, isOn: false });
+    app.phone.clock.sleep(parkedForHours * MILLISECONDS_IN_HOUR);
+  }
   await app.signIn('luc');
   await claimVehicle(app, unit303);
   await untilSettled(app);
-  const [segment] = unassignedSegmentsOf(unit303);
+  const segment = unassignedSegmentsOf(unit303).at(-1);
   if (segment) claimSegment(demoDrivers.luc, segment);
   await openReport(app, 1);
   await app.until((state) => selectDriverHosCanadaHosReportHeaderEld(state).id);
@@ -747,8 +761,8 @@ test('driving that he claims a day later has its truck, its VIN and its readings
   const [events] = app.select(selectDriverHosDotInspectionPageDutyStatusChangeEvents);
   const driven = events?.values.filter(({ timeMs }) => segment && timeMs >= segment.startMs) ?? [];
   expect(driven.slice(0, 2)).toMatchObject([
-    { eventType: 'DR', cmv: 'Unit 303', hoursAcc: '0.0' },
-    { eventType: 'OFF', cmv: 'Unit 303', hoursAcc: '1.0' },
+    { eventType: 'DR', cmv: 'Unit 303', hoursAcc: '0.0', distanceAcc: 0 },
+    { eventType: 'OFF', cmv: 'Unit 303', hoursAcc: '1.0', distanceAcc: 88 },
   ]);
 });
 

@@ -141,7 +141,19 @@ describe('the head of the record', () => {
     assignments: [
       { ...assignment('06-08 10:00', '06-09 00:00', [9, 'Gone', '06-08 10:00']), vehicleId: 2 },
       { ...assignment('04:00', '08:00', [8, 'Elias', '04:00', '08:00']), ...inTruck },
-      { ...assignment('09:00', undefined, [8, 'Eli', '09:00'], [6, 'Dana', '10:00'], [5, '', '11:00']), ...inTruck },
+      {
+        // It goes on for days. One has left it before, and one joins later.
+        ...assignment(
+          '06-08 12:00',
+          undefined,
+          [8, 'Eli', '09:00'],
+          [6, 'Dana', '10:00'],
+          [5, '', '11:00'],
+          [4, 'Early', '06-08 12:00', '06-08 20:00'],
+          [3, 'Late', '06-10 07:00'],
+        ),
+        ...inTruck,
+      },
     ],
     slices: { driverVehicles: { vehicles: [truck] } },
   };

@@ -30,15 +30,15 @@ export const selectDriverHosCodriversRecordsForSelectedChartDate = createSelecto
   },
 );
 
+/** His own session may go on for days: only who was with him on this one. */
 export const selectDriverHosCodriversForSelectedChartDate = createSelector(
   'selectDriverHosCodriversForSelectedChartDate',
   selectDriverHosCodriversRecordsForSelectedChartDate,
-  (records) =>
-    uniqueBy(records, ({ codriverId }) => codriverId).map(({ codriverId, name, username }) => ({
-      codriverId,
-      name,
-      username,
-    })),
+  selectDriverHosChartTimeForSelectedChartDate,
+  (records, day) =>
+    uniqueBy(day ? records.filter(isSessionOfDay(day)) : records, ({ codriverId }) => codriverId).map(
+      ({ codriverId, name, username }) => ({ codriverId, name, username }),
+    ),
 );
 
 /** "Dana Ruiz (dana), Eli Stone (eli)" */

@@ -33,9 +33,9 @@ async function leaveClaire(app: DriverApp): Promise<void> {
  * she has driven six hours of 13, and some seconds; alone she has had no rest that counts since 05:00, and 16 hours are over.
  */
 test.each([
-  ['changes trucks with her', (app: DriverApp) => claimVehicle(app, demoVehicles.unit301), '6:59'],
-  ['leaves the truck', leaveClaire, '0:00'],
-])('without a network her clocks and the officer know that her co-driver %s', async (_, change, drive) => {
+  ['changes trucks with her', (app: DriverApp) => claimVehicle(app, demoVehicles.unit301), '6:59', 'Luc Gagnon (luc)'],
+  ['leaves the truck', leaveClaire, '0:00', ''],
+])('without a network her clocks and the officer know that her co-driver %s', async (_, change, drive, nextDay) => {
   const app = await startDriverApp({ nowMs: at('04:50') });
   recordHours({ driver: 'claire', log: ['2024-06-02: 05:00 ON ON, 06:00 OFF'], settings: { canadaHosEnabled: true } });
   await app.signIn('claire');
@@ -63,5 +63,7 @@ test.each([
   await openDay(app, 0);
   await app.pass(4 * MILLISECONDS_IN_SECOND);
   expect(app.select(selectDriverHosDrivingDialsMap).canadaDrive?.progressLabel).toBe(drive);
+  expect(app.select(selectDriverHosCodriversJoinString)).toBe(nextDay);
+  await openDay(app, 1);
   expect(app.select(selectDriverHosCodriversJoinString)).toBe('Luc Gagnon (luc)');
 });
