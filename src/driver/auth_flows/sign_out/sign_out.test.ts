@@ -180,19 +180,23 @@ describe('without a network', () => {
     expect(app.select(selectDriverDutyStatusesAfterSignout)).toEqual({});
   });
 
-  test('who puts it off because the answer was lost, and works on, is off duty after the next sign-out', async () => {
-    const app = await startSignedIn('maria');
+  test('who puts it off because the answer was lost stays on duty until the next sign-out', async () => {
+    const app = await startDriverApp();
+    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+    await app.signIn('maria');
+    await app.pass(MILLISECONDS_IN_MINUTE);
     app.phone.http.answer = async (request) => {
       const isAnswerLost = request.url.includes(wirePaths.driverSignOut);
       const answer = await app.line.send(request, { isAnswerLost });
-      return isAnswerLost ? undefined : answer;
+      if (!isAnswerLost) return answer;
+      await new Promise<void>((resolve) => app.phone.clock.setTimeout(resolve, 2000));
+      return undefined;
     };
     await signOutUntil(app, OFFLINE_ANYWAY);
     app.press('auth-network-error-cancel');
     app.phone.http.answer = (request) => app.line.send(request);
     await app.pass(MILLISECONDS_IN_MINUTE);
-    addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
-    await app.pass(MILLISECONDS_IN_MINUTE);
+    expect(statusInCloud(maria)).toBe(OnDuty.Id);
     await app.signOut();
     expect(statusInCloud(maria)).toBe(OffDuty.Id);
   });

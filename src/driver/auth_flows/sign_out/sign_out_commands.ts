@@ -60,7 +60,7 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
         .catch((error: unknown) => dispatch(globalError(error)))
         .then(goOn);
     const goOnWithoutBackend = () => {
-      queueStatusesAfterSignout(getState(), dispatch);
+      queueStatusesAfterSignout(state, getState(), dispatch);
       return goOnWithCookie();
     };
 
@@ -90,7 +90,7 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     if (response) return isHeard ? goOn() : goOnWithoutBackend();
     const hasHos = Boolean(selectDriverOrgHasHosEnabled(state));
     // Before he is asked: an app that ends meanwhile comes back signed out.
-    const takeBack = queueStatusesAfterSignout(getState(), dispatch);
+    const takeBack = queueStatusesAfterSignout(state, getState(), dispatch);
     const tryLater = () => {
       takeBack();
       cancel(DriverAuthCancelReason.network);
@@ -101,9 +101,9 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
 
 /**
  * The request would have told them. Now they are changes like any other, and wait for the network. The returned function puts
- * everybody back into the status that he had.
+ * everybody back into the status that he had `before` the request: it may have arrived, and only its answer be lost.
  */
-function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): () => void {
+function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch: Dispatch): () => void {
   const { vehicleRollback, passengerRollbacks = [] } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
   // With the vehicle they may have been told already; and support staff change nobody's status.
   const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
@@ -112,14 +112,18 @@ function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): () => 
   const seats = [...(vehicleRollback ? [vehicleRollback] : []), ...passengerRollbacks];
   const changes = selectDriverAllDriverIds(state).flatMap((driverId) => {
     const current = selectLogOfPresentStatus(state, driverId);
+    if (!current) return [];
+    const { dutyStatus: heldStatus, annotation } = selectLogOfPresentStatus(before, driverId) ?? current;
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
     const seat = seats.find((one) => one.driverId === driverId);
     // Out of reach of its gateway the phone can't know what the vehicle has recorded.
-    if (!current || (current.dutyStatus === dutyStatus && !seat)) return [];
+    const isHeard = current.dutyStatus === dutyStatus && !seat;
+    if (isHeard && heldStatus === dutyStatus) return [];
     // The vehicle that he has just got out of tells the backend where he was.
-    const held = { ...current, vehicleId: (seat ?? current).vehicleId };
+    const held = { ...current, dutyStatus: heldStatus, annotation, vehicleId: (seat ?? current).vehicleId };
     // The same status goes on with its remark: another one would undo the certification of his day.
-    return { held, log: held.dutyStatus === dutyStatus ? held : { ...held, dutyStatus, annotation: undefined } };
+    const log = heldStatus === dutyStatus ? held : { ...held, dutyStatus, annotation: undefined };
+    return { held, log, isHeard };
   });
   const queue = (log: OwnedHosLog, former: OwnedHosLog) => {
     const variables = makeSetDutyStatusVariables(log, former.dutyStatus, selectDriverCurrentAppId(state));
@@ -127,7 +131,7 @@ function queueStatusesAfterSignout(state: RootState, dispatch: Dispatch): () => 
       enqueueHosMutation(driverSetCurrentDutyStatus(log), { mutation: 'BrixDriverHosSetCurrentDutyStatus', variables }),
     );
   };
-  for (const { held, log } of changes) queue(log, held);
+  for (const { held, log, isHeard } of changes) if (!isHeard) queue(log, held);
   return () => {
     for (const { held, log } of changes) queue(held, log);
   };
