@@ -1,18 +1,25 @@
 import { makeListeners } from '#device/listeners.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceClock } from '#device/time/clock.ts';
 
 /** The browser's database of the installed app: each bundle id has its own, so that no app reads another's records. */
 export type AppDatabaseTable = 'values' | 'encryption_keys' | 'script_packages' | 'files';
 
 const tables: readonly AppDatabaseTable[] = ['values', 'encryption_keys', 'script_packages', 'files'];
 
-let opening: Promise<IDBDatabase> | undefined;
+/** By then the browser has closed a database whose access it has broken off. */
+const CLOSING_MS = 50;
 
+let opening: Promise<IDBDatabase> | undefined;
+let hadTables = false;
+
+const closings = makeListeners<void>();
 const losses = makeListeners<void>();
 
 /**
  * While the app runs, the browser may remove everything: its user clears the site's data, or its own disk is full. The
- * next access then meets a new database, which knows nothing of what was written before.
+ * next access then meets a new database, which knows nothing of what was written before. Whose access fails by it hears of
+ * the loss first.
  */
 export const onAppDatabaseLost = losses.add;
 
@@ -48,8 +55,13 @@ function requestDatabase(name: string, version?: number): IDBOpenDBRequest {
  */
 function open(name: string, version?: number): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
+    let isLost = false;
     const request = requestDatabase(name, version);
-    request.onupgradeneeded = () => makeMissingTables(request.result);
+    request.onupgradeneeded = () => {
+      // Those that this run has had are gone, with everything in them.
+      isLost = hadTables;
+      makeMissingTables(request.result);
+    };
     request.onerror = () => reject(request.error);
     request.onsuccess = () => {
       const database = request.result;
@@ -58,15 +70,21 @@ function open(name: string, version?: number): Promise<IDBDatabase> {
         resolve(open(name, database.version + 1));
         return;
       }
-      const lose = () => {
+      // After a write that met a full disk, too, which has lost nothing: the next opening shows it.
+      const reopen = () => {
         opening = undefined;
-        losses.tell();
+        openAppDatabase().catch(() => undefined);
       };
-      database.onclose = lose;
+      database.onclose = () => {
+        reopen();
+        closings.tell();
+      };
       database.onversionchange = () => {
         database.close();
-        lose();
+        reopen();
       };
+      hadTables = true;
+      if (isLost) losses.tell();
       resolve(database);
     };
   });
@@ -105,7 +123,7 @@ export async function withAppDatabase<T>(
   let stopListening: (() => void) | undefined;
   const access = new Promise<T>((resolve, reject) => {
     // One that begins while the browser removes everything gets no answer.
-    stopListening = losses.add(() => reject(new Error('The database was removed')));
+    stopListening = closings.add(() => reject(new Error('The database was closed')));
     // A driver's records must outlive a dead battery, so a write waits for the disk, not for the system's cache.
     const transaction = database.transaction(table, mode, { durability: mode === 'readwrite' ? 'strict' : 'default' });
     transaction.onabort = () => reject(transaction.error ?? new Error('The transaction was aborted'));
@@ -118,7 +136,15 @@ export async function withAppDatabase<T>(
       transaction.abort();
     }
   });
-  return access.finally(stopListening);
+  try {
+    return await access;
+  } catch (error) {
+    await new Promise<void>((resolve) => deviceClock.current.setTimeout(resolve, CLOSING_MS));
+    await openAppDatabase().catch(() => undefined);
+    throw error;
+  } finally {
+    stopListening?.();
+  }
 }
 
 export function readOne<T = unknown>(table: AppDatabaseTable, key: string): Promise<T | undefined> {

@@ -1,5 +1,5 @@
 import { setImmediate as passTurn } from 'node:timers/promises';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { keyValueStorage, storageErrorTexts } from './key_value_storage.ts';
 
 const NO_MUTATIONS = 'A mutation operation was attempted on a database that did not allow mutations.';
@@ -30,19 +30,30 @@ test.each<[string, object | undefined]>([
   await expect(keyValueStorage.current.getAllKeys()).rejects.toThrow(storageErrorTexts.denied);
 });
 
-test('what was asked for while the browser removes everything ends, though it gets no answer', async () => {
+test('what the browser has broken off ends, and only where it has removed everything is that a loss', async () => {
   const database = {
     objectStoreNames: { contains: () => true },
     transaction: () => ({ objectStore: () => ({ getAllKeys: () => ({}) }) }),
     onclose: () => undefined,
   };
-  const opening = { result: database, onsuccess: () => undefined };
+  const opening = { result: database, onupgradeneeded: () => undefined, onsuccess: () => undefined };
   vi.stubGlobal('navigator', {});
   vi.stubGlobal('indexedDB', { open: () => opening });
-  const reading = expect(keyValueStorage.current.getAllKeys()).rejects.toThrow('The database was removed');
-  await passTurn();
-  opening.onsuccess();
-  await passTurn();
-  database.onclose();
-  await reading;
+  const hearLoss = vi.fn();
+  onTestFinished(keyValueStorage.current.onLost(hearLoss));
+  const breakOff = async (isRemoved: boolean) => {
+    const reading = expect(keyValueStorage.current.getAllKeys()).rejects.toThrow('The database was closed');
+    await passTurn();
+    opening.onsuccess();
+    await passTurn();
+    database.onclose();
+    if (isRemoved) opening.onupgradeneeded();
+    opening.onsuccess();
+    await reading;
+  };
+  // As a write to a full disk does it.
+  await breakOff(false);
+  expect(hearLoss).not.toHaveBeenCalled();
+  await breakOff(true);
+  expect(hearLoss).toHaveBeenCalledOnce();
 });

@@ -62,7 +62,10 @@ export function mergeJsonTexts(old: string | null, added: string): string {
 /** The browser's failures in the words that a phone has for them. */
 function asStorageError(error: unknown): Error {
   const { name, message } = error as Error;
-  if (name === 'QuotaExceededError') return new Error(`${storageErrorTexts.diskFull}: ${message}`, { cause: error });
+  // Each access that a full disk refuses has words of its own, and all are one failure.
+  if (name === 'QuotaExceededError' || /NO_SPACE|disk is full|Failed to write blobs/.test(message)) {
+    return new Error(storageErrorTexts.diskFull, { cause: error });
+  }
   // The browser is set to keep nothing for this site, or shows it in a private window that has no database.
   if (name === 'SecurityError' || /user denied permission|did not allow mutations/.test(message)) {
     return new Error(`${storageErrorTexts.denied}: ${message}`, { cause: error });

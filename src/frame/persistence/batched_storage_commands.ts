@@ -303,8 +303,7 @@ export class BatchedAsyncStorage {
     try {
       await this.confirm(keys, keyValueStorage.current.multiSet(writes));
     } catch (error) {
-      // That somebody has cleared the device is heard only now. It is no malfunction, and everything is written again.
-      await tick();
+      // That somebody has cleared the device is no malfunction, and everything is written again.
       if (lossCount === this.lossCount)
         this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
       throw error;

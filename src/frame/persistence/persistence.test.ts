@@ -482,8 +482,7 @@ test('that somebody clears the storage during a write is no malfunction', async 
   const { multiSet } = storage;
   storage.multiSet = async () => {
     storage.multiSet = multiSet;
-    // The browser breaks the write off, and then tells that everything is gone.
-    clock.setTimeout(() => storage.lose(), 0);
+    storage.lose();
     throw new Error('Connection is closing');
   };
   await setItem('InstalledAtMs', '5');
