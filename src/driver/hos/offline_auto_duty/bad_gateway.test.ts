@@ -1,7 +1,7 @@
 /** A real gateway drops the link, belongs to the neighbour's truck for a minute, and sends what no truck did. */
 
 import '../../../../test/apps/as_driver_app.ts';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { MPH_PER_MILLIKNOT } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
@@ -30,7 +30,7 @@ import { firstStartMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import type { Walk } from '../../../../test/driver/cab.ts';
-import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { carryApp, keepRecording, loseInternet } from '../../../../test/driver/cab.ts';
 import { editLog } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 import { spoilGateway, withSample } from '../../../../test/driver/spoilt_gateway.ts';
@@ -55,6 +55,8 @@ interface Cab extends Walk {
   readonly app: DriverApp;
   /** Lives through the minutes up to this one; asleep, the phone does nothing meanwhile. */
   untilMinute(minute: number, how?: 'awake' | 'asleep'): Promise<void>;
+  /** Its gateway still speaks to the phone. */
+  loseCloudOfTruck(): void;
 }
 
 /** Tom on duty in his truck, linked to its gateway. */
@@ -64,11 +66,14 @@ async function startInCab(isCanadian = false): Promise<Cab> {
     driverAppLevers.setFlags({ organizationId: haulage, flags: { hasCanadaEldFeaturesTest: true } });
     driverAppSetups.change(haulage, { settings: driverAppSetups.get(canadians).settings });
   }
-  const { goTo } = putAppInCab(app, truck18);
+  const loseCloudOfTruck = keepRecording(app.phone.clock);
+  onTestFinished(loseCloudOfTruck);
+  const { goTo } = carryApp(app, truck18);
   await app.signIn('tom');
   return {
     app,
     goTo,
+    loseCloudOfTruck,
     async untilMinute(minute, how = 'awake') {
       const { clock } = app.phone;
       const leftMs = firstStartMs() + minute * MILLISECONDS_IN_MINUTE - clock.nowMs();
@@ -579,6 +584,20 @@ test.each<[string, string, (cab: Cab) => Promise<void>]>([
   goTo(truck18);
   await untilMinute(124);
   expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth]);
+});
+
+test('a stop that only the phone has heard stays where it was, though the cloud has his next status already', async () => {
+  const { app, untilMinute, loseCloudOfTruck } = await startInCab();
+  drive(truck18);
+  await untilMinute(5);
+  loseCloudOfTruck();
+  await untilMinute(10);
+  stop(truck18);
+  await untilMinute(17);
+  await untilMinute(70, 'asleep');
+  choose(app, OFF_DUTY_ID);
+  await untilMinute(72);
+  expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(['D* 0, ON* 10, OFF 70', 'D* 0, OFF 70']);
 });
 
 test.each<[string, (cab: Cab) => Promise<void>]>([

@@ -143,7 +143,7 @@ function prepareHours(
   if (source === BackendStateDownload) return withOwnRecording(given, selectDriverHosEld(state));
   const vehicleId = selectDriverVgDirectConnectionDeviceId(state);
   if (source !== MotionStatusInputChanges || !vehicleId) return given;
-  return withLateStops(given, vehicleId, selectDriverVgDirectConnectionMotionStatusChanges(state), reverseGeolocator);
+  return withLateStops(given, vehicleId, selectDriverVgDirectConnection(state), reverseGeolocator);
 }
 
 /** Nothing where the engine refuses, or the state holds no hours of this driver. */
@@ -225,7 +225,7 @@ function readVehicleInputs(
   replayFromMs: number,
   prevLog: HosLog | undefined,
 ) {
-  const changes = withStopsOfBackend(selectDriverVgDirectConnectionMotionStatusChanges(state), logs);
+  const changes = withStopsOfBackend(selectDriverVgDirectConnection(state), logs);
   const places = selectDriverVgDirectConnectionLocationEvents(state);
   const fromMs = Math.max(replayFromMs, findSameStop(changes, prevLog)?.ChangedAtMs ?? 0);
   const prevChange = changes.findLast(({ ChangedAtMs }) => ChangedAtMs <= fromMs);

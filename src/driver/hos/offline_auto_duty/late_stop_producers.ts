@@ -3,6 +3,8 @@
  * have left the vehicle: his driving has ended with the stop all the same.
  */
 
+import type { VehicleWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
+import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -14,7 +16,7 @@ import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/drivi
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
-import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
+import { LINK_LOST_MS, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
@@ -22,13 +24,15 @@ import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 type Geolocator = Pick<ReverseGeolocation, 'lookupEldLocationMetadata'>;
+type KnownWay = Pick<VehicleWay, 'motionStatusChanges' | 'locationEvents'>;
 
 export function withLateStops(
   state: DriverHosEldState,
   vehicleId: number,
-  changes: readonly VehicleMotionStatusChangedEvent[],
+  way: KnownWay,
   geolocator: Geolocator,
 ): DriverHosEldState {
+  const changes = way.motionStatusChanges;
   const endedSessions = Object.values(state.vehicleAssignments)
     .flat()
     .filter((session) => session.vehicleId === vehicleId && !session.isPassenger && session.endMs);
@@ -41,7 +45,7 @@ export function withLateStops(
     )
     .reduce(
       (current, { session, stop, nextStartMs }) =>
-        isLateFor(session, stop, nextStartMs, current.stateByDriverId[session.driverId]?.hosLogs ?? [])
+        isLateFor(session, stop, nextStartMs, way, current.stateByDriverId[session.driverId]?.hosLogs ?? [])
           ? withStopOf(current, session, stop, nextStartMs, geolocator)
           : current,
       state,
@@ -52,25 +56,26 @@ export function withLateStops(
  * Behind a lost link the phone can only reckon when the vehicle has stopped. The backend has heard it meanwhile, and recorded
  * driving ends where it says: it would have known of an earlier stop.
  */
-export function withStopsOfBackend(
-  changes: readonly VehicleMotionStatusChangedEvent[],
-  logs: readonly HosLog[],
-): readonly VehicleMotionStatusChangedEvent[] {
-  return changes.map((change, i) => {
-    const end = change.InMotion ? undefined : findDecidedEnd(logs, change.ChangedAtMs);
-    const nextMs = changes[i + 1]?.ChangedAtMs ?? Infinity;
+export function withStopsOfBackend(way: KnownWay, logs: readonly HosLog[]): readonly VehicleMotionStatusChangedEvent[] {
+  return way.motionStatusChanges.map((change, i) => {
+    const end = change.InMotion ? undefined : findDecidedEnd(logs, change.ChangedAtMs, way);
+    const nextMs = way.motionStatusChanges[i + 1]?.ChangedAtMs ?? Infinity;
     return end && end.logAtMs < nextMs ? { ...change, ChangedAtMs: end.logAtMs } : change;
   });
 }
 
-/** Of the recorded driving that holds at a stop, where the backend would know of that stop. */
-function findDecidedEnd(logs: readonly HosLog[], stopMs: number): HosLog | undefined {
+/**
+ * Of the recorded driving that holds at a stop, where the backend would know of that stop. One that the phone has heard stands:
+ * the gateway may not have reached the backend yet.
+ */
+function findDecidedEnd(logs: readonly HosLog[], stopMs: number, { locationEvents }: KnownWay): HosLog | undefined {
   const driving = logInForceAt(logs, stopMs);
   if (driving?.id == null || !isAutoDutyDrivingLog({ ...driving, state: driving.dutyStatus })) return undefined;
   const end = logs.find((log) => log.logAtMs > stopMs && isLogInForce(log) && log.dutyStatus !== DRIVING_ID);
   if (end?.id == null || hasJustArrived(end)) return undefined;
   const isKnownBy = isRecordedLogType(end.logType ?? 0) || (end.createdAtMs ?? 0) - stopMs >= STOP_MS;
-  return isKnownBy ? end : undefined;
+  const isSeen = ({ Data }: VgGpsEvent) => Data.HappenedAtMs > stopMs && Data.HappenedAtMs - stopMs <= LINK_LOST_MS;
+  return isKnownBy && !locationEvents.some(isSeen) ? end : undefined;
 }
 
 /** Longer before the session's end, only recorded driving that nothing but the driver has ended since lacks its stop. */
@@ -78,9 +83,10 @@ function isLateFor(
   { endMs = 0 }: VehicleAssignment,
   { ChangedAtMs: stopMs }: VehicleMotionStatusChangedEvent,
   nextStartMs: number,
+  way: KnownWay,
   logs: readonly HosLog[],
 ): boolean {
-  if (findDecidedEnd(logs, stopMs)) return false;
+  if (findDecidedEnd(logs, stopMs, way)) return false;
   if (endMs - stopMs < STOP_MS) return true;
   const inForce = logs.filter(isLogInForce);
   const driving = logInForceAt(inForce, stopMs);
