@@ -3,6 +3,7 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { proposeCarrierEdit } from '../cloud/hours/carrier_edits.ts';
+import { writePastCharts } from '../cloud/hours/charts.ts';
 import { changeHours, hoursOf } from '../cloud/hours/driver_hours.ts';
 import type { HoursSettings } from '../cloud/hours/hours_settings.ts';
 import { changeHoursSettings, ownerOf } from '../cloud/hours/hours_settings.ts';
@@ -19,8 +20,10 @@ interface OfDriver {
 export const hoursLevers = {
   readHours: ({ driverId }: OfDriver) => hoursOf(driverId),
   readLogOutbox: () => logOutbox.all(),
-  setHoursSettings: ({ driverId, settings }: OfDriver & { settings: Partial<HoursSettings> }) =>
-    changeHoursSettings(driverId, settings),
+  setHoursSettings({ driverId, settings }: OfDriver & { settings: Partial<HoursSettings> }) {
+    writePastCharts(driverId, worldNowMs());
+    changeHoursSettings(driverId, settings);
+  },
   proposeCarrierEdit: ({
     driverId,
     startMs,

@@ -17,6 +17,16 @@ export function changeChart(driverId: number, atMs: number, change: (chart: HosC
   }));
 }
 
+/** Before the office changes his carrier or his terminal: a day that is over keeps those it had, also where it has no chart yet. */
+export function writePastCharts(driverId: number, nowMs: number): void {
+  const { hosCharts, hosLogs } = hoursOf(driverId);
+  const today = makeBlankChart(driverId, nowMs);
+  for (const { logAtMs } of hosLogs) {
+    const isWritten = hosCharts.some((chart) => containsMs(chart, logAtMs));
+    if (logAtMs < today.startMs && !isWritten) changeChart(driverId, logAtMs, (chart) => chart);
+  }
+}
+
 /** Where a day lies now whose start a phone has named: his days may have moved since, to another zone or hour. */
 export function presentStartOf(driverId: number, dayStartMs: number, timezone: string): number {
   const settings = hoursSettingsOf(driverId);

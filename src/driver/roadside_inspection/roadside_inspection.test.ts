@@ -729,6 +729,30 @@ test('who drives for a carrier of his own has it in his report, also once the da
   expect(app.select(reportHeadSelectors.carrier)).toMatchObject(ofHis);
 });
 
+test('a day that he signs after his carrier and terminal have changed keeps those that it had', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('maria');
+  await claimVehicle(app, demoVehicles.truck17);
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  await driveForAWhile(app, demoVehicles.truck17);
+  const drivenMs = worldNowMs();
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  const settings = { carrierNameOverride: 'New Firm', homeTerminalName: 'New Terminal' };
+  levers.setHoursSettings({ driverId: demoDrivers.maria, settings });
+  certifyDay(demoDrivers.maria, drivenMs, worldNowMs());
+  await untilSettled(app);
+  const carriers = [];
+  for (const daysAgo of [1, 0]) {
+    await openReport(app, daysAgo);
+    carriers.push(app.select(reportHeadSelectors.carrier));
+  }
+  expect(carriers).toMatchObject([
+    { carrierName: 'Lakeside Haulage', homeTerminalName: 'Joliet Terminal' },
+    { carrierName: 'New Firm', homeTerminalName: 'New Terminal' },
+  ]);
+});
+
 test('driving that he claims a day later has its truck, its VIN and its readings in both reports', async () => {
   const app = await startDriverApp();
   const { unit303 } = demoVehicles;

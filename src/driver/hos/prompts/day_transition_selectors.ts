@@ -1,7 +1,14 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosHasPersistedHosChartForToday } from '#driver/hos/charts/persisted_charts_selectors.ts';
-import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosTodayChartCivilDateByDriverId } from '#driver/hos/days/chart_date_selectors.ts';
+import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import {
+  selectDriverHosVehicleAssignments,
+  selectDriverSteeringWheelCurrentOpenVehicleAssignment,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 
 /** The day began while the driver was in his vehicle, and nobody has written its chart yet. */
 export const selectDriverHosDayTransitionedWhileActive = createSelector(
@@ -9,8 +16,37 @@ export const selectDriverHosDayTransitionedWhileActive = createSelector(
   selectDriverHosChartDetailForToday,
   selectDriverSteeringWheelCurrentOpenVehicleAssignment,
   selectDriverHosHasPersistedHosChartForToday,
-  (today, assignment, hasStoredChart) => {
+  selectDriverHosVehicleAssignments,
+  selectDriverCurrentDriverId,
+  (today, assignment, hasStoredChart, sessions, driverId = 0) => {
     if (!today || !assignment || hasStoredChart) return false;
+    // Who has joined the team since then has his papers of yesterday from another vehicle.
+    const own = sessions?.[driverId]?.at(-1) ?? assignment;
+    if (own.isPassenger && own.startMs > today.startMs) return false;
     return assignment.startMs <= today.startMs && today.startMs <= (assignment.endMs || Infinity);
   },
+);
+
+/**
+ * Of each driver on this phone whose last day with a chart lies in his present time in the vehicle, and who has none today: what
+ * he has with him since. On a day on which nobody opens the app no chart is written.
+ */
+export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
+  'selectDriverHosPapersOfTeamFromBeforeToday',
+  selectDriverHosTodayChartCivilDateByDriverId,
+  selectDriverHosLogsStateByDriverId,
+  selectDriverHosVehicleAssignments,
+  (todayByDriverId, stateByDriverId, sessions) =>
+    Object.entries(todayByDriverId).flatMap(([key, civilDate]) => {
+      const driverId = Number(key);
+      const session = sessions[driverId]?.at(-1);
+      const { hosCharts = [], eldSettings } = stateByDriverId[driverId] ?? {};
+      if (!session || session.endMs || !eldSettings?.timezone) return [];
+      const todayMs = civilDate.dayStartMs(eldSettings.timezone, eldSettings.dayStartHour);
+      const last = hosCharts.findLast(({ startMs }) => startMs <= todayMs);
+      if (!last || last.startMs === todayMs || last.endMs <= session.startMs || session.startMs > todayMs) return [];
+      const { shippingDocs, trailerName } = last;
+      return [{ driverId, civilDate, shippingDocs, trailerName }];
+    }),
+  { outputsAreEqual: deepEquals },
 );

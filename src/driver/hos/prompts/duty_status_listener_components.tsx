@@ -8,7 +8,9 @@ import {
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import {
   driverHosUpdateChartShippingDocs,
+  driverHosUpdateChartShippingDocs2,
   driverHosUpdateChartTrailer,
+  driverHosUpdateChartTrailer2,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import {
   selectDriverHosChartDetailForPrevDay,
@@ -26,7 +28,10 @@ import { driverHosExemptionsShowDeferralOffDutyDayTwoPrompt } from '#driver/hos/
 import { selectDriverHosCurrentlyInCanadaSouth } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { selectDriverHosDayTransitionedWhileActive } from '#driver/hos/prompts/day_transition_selectors.ts';
+import {
+  selectDriverHosDayTransitionedWhileActive,
+  selectDriverHosPapersOfTeamFromBeforeToday,
+} from '#driver/hos/prompts/day_transition_selectors.ts';
 import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
 import {
   selectDriverHosEldIsInOldQueryWindow,
@@ -108,14 +113,21 @@ export const DriverHosMidnightListenerComponent = makeListener({
     isInCanadaSouth: selectDriverHosCurrentlyInCanadaSouth,
     isLoading: selectDriverHosIsLoadingEldData,
     vehicleId: selectDriverCurrentVehicleId,
+    papersOfTeam: selectDriverHosPapersOfTeamFromBeforeToday,
   },
-  check(dispatch, { today, yesterday, driverId, hasDayTurned, isInCanadaSouth, isLoading, vehicleId }) {
+  check(dispatch, { today, yesterday, driverId, hasDayTurned, isInCanadaSouth, isLoading, vehicleId, papersOfTeam }) {
     if (!driverId || !today || !yesterday) return;
     if (hasDayTurned) {
       // The first of the two stores today's chart, and so ends the turn of the day.
       const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData: { chart: today } };
-      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs: yesterday.shippingDocs }));
-      dispatch(driverHosUpdateChartTrailer({ ...change, trailerName: yesterday.trailerName }));
+      const { shippingDocs, trailerName } = papersOfTeam.find((papers) => papers.driverId === driverId) ?? yesterday;
+      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
+      dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
+    }
+    // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day.
+    for (const { shippingDocs, trailerName, ...day } of papersOfTeam.filter((papers) => papers.driverId !== driverId)) {
+      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs }));
+      dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName }));
     }
     const owesRest = (yesterday.deferralOffDutyMetadata?.deferralDurationMs ?? 0) > 0;
     const isUntold = owesRest && !today.deferralOffDutyMetadata?.dayTwoPromptShown;

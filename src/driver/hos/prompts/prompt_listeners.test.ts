@@ -2,9 +2,14 @@ import { describe, expect, test } from 'vitest';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverHosUpdateChartShippingDocs } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import {
+  driverHosAddShippingDocsToTodaysChartForAllDrivers,
+  driverHosAddTrailerToTodaysChartForAllDrivers,
+  driverHosUpdateChartShippingDocs,
+} from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosLogCurrentDutyStatusChange } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -39,6 +44,7 @@ import { fleetCases } from '../../../../local/cloud/demo/fleet_devices.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { recordDriving } from '../../../../local/cloud/hours/auto_duty.ts';
+import { changeChart } from '../../../../local/cloud/hours/charts.ts';
 import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
@@ -214,6 +220,36 @@ describe('the duty status and the day', () => {
     expect(app.actions.filter(driverHosUpdateChartShippingDocs.guard)).toHaveLength(1);
     expect(shippingDocs).toMatch(/BOL/);
     expect(hoursOf(demoDrivers.tom).hosCharts.at(-1)).toMatchObject({ startMs: endMs, shippingDocs, trailerName });
+  });
+
+  test('after a weekend on which he has not opened the app they are in his log as well', async () => {
+    const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 1));
+    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    const { shippingDocs, trailerName, startMs } = hoursOf(demoDrivers.tom).hosCharts.at(-1) ?? {};
+    await leap(app, 3 * MILLISECONDS_IN_DAY);
+    await leap(app, 2 * MINUTE);
+    const today = { startMs: Number(startMs) + 3 * MILLISECONDS_IN_DAY, shippingDocs, trailerName };
+    expect(hoursOf(demoDrivers.tom).hosCharts.at(-1)).toMatchObject(today);
+  });
+
+  test('whoever sleeps over midnight has the load of their truck too, and who joins in the morning none of yesterday', async () => {
+    const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 4, 50));
+    await app.addCoDriver('eli');
+    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    app.dispatch(driverHosAddTrailerToTodaysChartForAllDrivers({ newTrailerName: 'T108' }));
+    app.dispatch(driverHosAddShippingDocsToTodaysChartForAllDrivers({ newShippingDocs: ['BOL-1'] }));
+    changeChart(demoDrivers.dana, worldNowMs(), (chart) => ({ ...chart, trailerName: 'T105' }));
+    await leap(app, 12 * MINUTE);
+    await leap(app, 2 * MINUTE);
+    app.dispatch(driverHosAddShippingDocsToTodaysChartForAllDrivers({ newShippingDocs: ['BOL-2'] }));
+    await untilSettled(app);
+    const ofToday = (driverId: number) => hoursOf(driverId).hosCharts.find((chart) => containsMs(chart, worldNowMs()));
+    expect(ofToday(demoDrivers.eli)).toMatchObject({ trailerName: 'T108', shippingDocs: 'BOL-1, BOL-2' });
+
+    await app.addCoDriver('dana');
+    app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+    await leap(app, 2 * MINUTE);
+    expect(ofToday(demoDrivers.dana)?.trailerName ?? '').toBe('');
   });
 });
 
