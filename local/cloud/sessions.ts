@@ -30,6 +30,8 @@ export interface Session {
   readonly isEnded?: boolean;
   /** The phone on which its drivers signed in, by `phoneKey`. */
   readonly phone?: string | undefined;
+  /** Support staff look at what a driver sees; he goes on with his own phone. */
+  readonly isVisit?: boolean;
   /** What the app on that phone calls itself. */
   readonly deviceUuid?: string;
 }

@@ -46,10 +46,8 @@ interface PhoneOfDriver {
   readonly phone: string;
   readonly signedInAtMs: readonly number[];
   readonly isSignedOut: boolean;
-  /** He signed out there while he was at work elsewhere. */
+  /** He signed out there while he was at work elsewhere, and hasn't put that off. */
   readonly changedNothingAtMs?: number;
-  /** Without a network he has put that off, and goes on there. */
-  readonly hasPutItOff?: boolean;
 }
 
 const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
@@ -65,11 +63,7 @@ export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: num
   const known = phonesOfDrivers.find(`${driverId} ${phone}`);
   if (!known) return;
   const isSignedOut = known.isSignedOut || known.signedInAtMs.every((ms) => ms <= atMs);
-  phonesOfDrivers.put({
-    ...known,
-    isSignedOut,
-    ...(changesNothing && { changedNothingAtMs: atMs, hasPutItOff: false }),
-  });
+  phonesOfDrivers.put({ ...known, isSignedOut, ...(changesNothing && { changedNothingAtMs: atMs }) });
 }
 
 interface SignInToVehicle {
@@ -87,7 +81,8 @@ export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, { phon
   const { driverId, vehicleId, timeMs, sessionUUID } = signIn;
   const known = phonesOfDrivers.find(`${driverId} ${phone}`);
   if (!known?.changedNothingAtMs || timeMs >= known.changedNothingAtMs + MILLISECONDS_IN_SECOND) return false;
-  phonesOfDrivers.put({ ...known, isSignedOut: false, hasPutItOff: true });
+  const { changedNothingAtMs: _, ...asBefore } = known;
+  phonesOfDrivers.put({ ...asBefore, isSignedOut: false });
   const held = hoursOf(driverId).sessions.find((one) => one.vehicleId === vehicleId && isOpenAt(one, timeMs));
   if (held) noteOtherUuid(held, sessionUUID);
   return true;
@@ -95,20 +90,18 @@ export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, { phon
 
 /** Without a network the status in which he signs out is an entry of its own, sent after the vehicle's sign-out. */
 export function isOfSignOutThatChangesNothing(driverId: number, session: Session, atMs: number): boolean {
-  const {
-    changedNothingAtMs: sinceMs = Infinity,
-    hasPutItOff,
-    signedInAtMs = [],
-  } = phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
-  const isBackThere = hasPutItOff || signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
+  const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } =
+    phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
+  const isBackThere = signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
   return sinceMs <= atMs && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
 
 /**
  * He goes on with another phone, on which he has signed in or taken his vehicle later than on this one. What he signs out of
- * here is over, and changes neither his vehicle nor his status.
+ * here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
  */
-export function isAtWorkElsewhere(driverId: number, { phone: here = '' }: Session, atMs: number): boolean {
+export function isAtWorkElsewhere(driverId: number, { phone: here = '', isVisit }: Session, atMs: number): boolean {
+  if (isVisit) return true;
   const held = hoursOf(driverId).sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
   const lastTimeOn = ({ phone, signedInAtMs }: PhoneOfDriver) =>

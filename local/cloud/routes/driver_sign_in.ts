@@ -74,11 +74,18 @@ async function signIn(request: CloudRequest, isProven: typeof knowsPassword): Pr
     return { status: 403, body: `The drivers of ${organization.name} sign in through single sign-on.` };
   }
   const driver = findDriverByUsername(organization.id, textOf(body.username));
-  return driver && isProven(driver, textOf(body.password)) ? admit(driver, session, request, body) : unknownDriver;
+  if (!driver || !isProven(driver, textOf(body.password))) return unknownDriver;
+  return admit(driver, session, request, body, isProven === holdsToken);
 }
 
 /** Without a session of drivers he opens one; with one he joins it as a co-driver. */
-function admit(driver: Driver, current: Session, request: CloudRequest, appInfo: StoredRecord): CloudAnswer {
+function admit(
+  driver: Driver,
+  current: Session,
+  request: CloudRequest,
+  appInfo: StoredRecord,
+  isVisit = false,
+): CloudAnswer {
   if (driver.isDeactivated) return { status: 403, body: 'Your account is deactivated. Ask your fleet manager.' };
   const team = current.isSignedOut ? [] : findCurrentDrivers({ session: current, nowMs: request.nowMs });
   if (team.some(({ organizationId }) => organizationId !== driver.organizationId)) {
@@ -90,11 +97,16 @@ function admit(driver: Driver, current: Session, request: CloudRequest, appInfo:
     team.length > 0
       ? changeSession(current, { driverIds })
       : startSession(
-          { driverIds, phone: request.phone && phoneKey(request.phone), deviceUuid: textOf(appInfo.device_uuid_v4) },
+          {
+            driverIds,
+            phone: request.phone && phoneKey(request.phone),
+            deviceUuid: textOf(appInfo.device_uuid_v4),
+            ...(isVisit && { isVisit }),
+          },
           String(request.headers['x-csrf-token']),
         );
 
-  noteSignIn(driver.id, session);
+  if (!isVisit) noteSignIn(driver.id, session);
   recordDriverApp({
     deviceUUID: textOf(appInfo.device_uuid_v4),
     appId: textOf(appInfo.app_id),

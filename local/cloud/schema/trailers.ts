@@ -1,3 +1,4 @@
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
 import { stateOfRoute } from '#driver/dispatch/route_rules.ts';
 import { assertMayActFor, authorIn, findCurrentDrivers, getCurrentDriver, isOnDevice } from '../access.ts';
@@ -9,6 +10,7 @@ import { leaveTrailerOfSession, openSessionsOfTrailer, openTrailerSession } from
 import type { Trailer } from '../equipment/trailers.ts';
 import { createTrailer, trailers, trailersOf } from '../equipment/trailers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { isOfSignOutThatChangesNothing } from '../hours/sign_outs.ts';
 import { Refusal } from '../records.ts';
 
 /** Of the hits of a search; the others are found by typing more. */
@@ -71,7 +73,10 @@ export const resolvers = {
         throw new Refusal('Not a trailer of this organization', 'unauthorized');
       }
       const crewIds = findCurrentDrivers(asker).map(({ id }) => id);
-      for (const uuid of args.signOutSessionUuids ?? []) leaveTrailerOfSession(uuid, crewIds, startMs);
+      // The phone dates it with its last full second, and has signed out of the vehicle just before.
+      const afterMs = startMs + MILLISECONDS_IN_SECOND;
+      const leavingIds = crewIds.filter((id) => !isOfSignOutThatChangesNothing(id, asker.session, afterMs));
+      for (const uuid of args.signOutSessionUuids ?? []) leaveTrailerOfSession(uuid, leavingIds, startMs);
       for (const session of sessions) openTrailerSession(session, crewIds);
       return true;
     },

@@ -1,5 +1,5 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
-import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverIsImpersonationMode, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -65,8 +65,10 @@ export function driverMakeDriverSignoutOfTrailersCommand(
   signedIn: readonly DriverTrailerResult[],
 ): Command {
   return makeCommand('driverMakeDriverSignoutOfTrailersCommand', async (getState, dispatch) => {
-    const variables = selectTrailerSyncVariablesFor(getState(), [], signedIn);
-    if (variables?.signOutSessionUuids) {
+    const state = getState();
+    const variables = selectTrailerSyncVariablesFor(state, [], signedIn);
+    // Support staff leave him his trailers: he goes on with his own phone.
+    if (variables?.signOutSessionUuids && !selectDriverIsImpersonationMode(state)) {
       dispatch(queueMutation(action, makeTrailerSyncMutation(variables), QueueId.driverTrailers));
     }
     dispatch(driverExecuteNextAuthTask(driverSignoutFlowSignOutOfTrailers.acType));

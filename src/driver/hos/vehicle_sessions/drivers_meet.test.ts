@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { driverStartNextAuthFlow, driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
@@ -24,6 +24,7 @@ import {
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
@@ -41,6 +42,7 @@ import { changeHoursSettings } from '../../../../local/cloud/hours/hours_setting
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
+import { driverLevers } from '../../../../local/levers/driver_levers.ts';
 import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs } from '../../../../local/world_clock.ts';
@@ -372,20 +374,23 @@ test('signing out on the old phone ends nothing for who drives on with the new o
   await newPhone.signIn('tom');
   drive(truck18);
   await untilMinute(oldPhone, 10);
+  await oldPhone.pass(700);
   await oldPhone.signOut();
   await untilMinute(oldPhone, 20);
   expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(['D* 0', { vehicleId: truck18 }]);
+  expect(newPhone.select(selectDriverSignedInTrailerNames)).toEqual(['T108']);
 
   // Nor the other way round: a phone that lies at home keeps nobody on duty.
   stop(truck18);
   await untilMinute(oldPhone, 30);
   await oldPhone.signIn('tom');
   await claimVehicle(oldPhone, truck22);
+  await untilSettled(oldPhone);
   await newPhone.signOut();
   expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: truck22 });
   await oldPhone.signOut();
   expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
-    'D* 0, ON* 20, OFF 30',
+    'D* 0, ON* 20, ON 30, OFF 30',
     undefined,
   ]);
 });
@@ -612,6 +617,34 @@ test('a truck that the new phone never showed doesn’t go on there, nor does th
   await untilMinute(oldPhone, 40);
   expect(logOf(newPhone, 'tom')).toBe('ON 2, OFF 5, OFF 20');
   expect(hoursOf(demoDrivers.tom).sessions.filter(({ vehicleId }) => vehicleId === truck22)).toHaveLength(2);
+});
+
+test('support staff who look in change nothing for who works, and don’t keep him on duty when he goes', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('tom');
+  const staff = await startDriverAppBeside(app);
+  const lookIn = () => {
+    staff.dispatch(driverToggleImpersonationSignin());
+    staff.startSignIn('tom', driverLevers.issueImpersonationToken({ driverId: demoDrivers.tom }));
+    return staff.untilStatus('signedIn');
+  };
+  choose(app, OnDuty);
+  await untilMinute(app, 5);
+  await lookIn();
+  await untilMinute(app, 10);
+  await staff.signOut();
+  await untilMinute(app, 20);
+  expect([logOf(app, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(['ON 0', { vehicleId: truck18 }]);
+  expect(app.select(selectDriverSignedInTrailerNames)).toEqual(['T108']);
+
+  await lookIn();
+  await untilMinute(app, 30);
+  await app.signOut();
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+    'ON 0, OFF 30',
+    undefined,
+  ]);
 });
 
 test('while the phone shows the one who rests, the one at the wheel is warned', async () => {
