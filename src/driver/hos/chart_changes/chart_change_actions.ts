@@ -28,6 +28,7 @@ export const driverHosUpdateChartTrailer2 = makeSimpleActionCreator<{
   readonly driverId: number;
   readonly civilDate: CivilDate;
   readonly trailerName: string;
+  readonly isAuto?: boolean;
 }>('DRIVER_HOS_UPDATE_CHART_TRAILER2');
 export const driverHosUpdateChartTrailer2OptimisticUpdate = makeSimpleActionCreator<ChartTrailerUpdate>(
   'DRIVER_HOS_UPDATE_CHART_TRAILER2_OPTIMISTIC_UPDATE',
@@ -45,6 +46,7 @@ export const driverHosUpdateChartShippingDocs2 = makeSimpleActionCreator<{
   readonly shippingDocs: string;
   /** They join the ids that the chart has. */
   readonly appendOnly?: boolean | undefined;
+  readonly isAuto?: boolean;
 }>('DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2');
 export const driverHosUpdateChartShippingDocs2OptimisticUpdate = makeSimpleActionCreator<ChartShippingDocsUpdate>(
   'DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2_OPTIMISTIC_UPDATE',

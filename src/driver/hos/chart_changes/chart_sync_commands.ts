@@ -95,14 +95,14 @@ export function driverCreateUpdateChartShippingIdsCommand(
 ): Command<void> {
   return makeCommand('driverCreateUpdateChartShippingIdsCommand', async (getState, dispatch) => {
     const state = getState();
-    const { driverId, civilDate, shippingDocs: entered, appendOnly } = action.payload;
+    const { driverId, civilDate, shippingDocs: entered, appendOnly, isAuto = false } = action.payload;
     const { chart, context } = describeDay(state, driverId, civilDate);
     const dayStartMs = chart.startMs;
     const seenText = appendOnly
       ? latestShippingDocs(state, driverId, dayStartMs)
       : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
     const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
-    const change = { dayStartMs, shippingDocs, driverId, isAuto: false };
+    const change = { dayStartMs, shippingDocs, driverId, isAuto };
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
     const chartData = { chart: { ...chart, shippingDocs: seenText } };
@@ -116,10 +116,10 @@ export function driverCreateUpdateChartTrailerNameCommand(
   action: ReturnType<typeof driverHosUpdateChartTrailer2>,
 ): Command<void> {
   return makeCommand('driverCreateUpdateChartTrailerNameCommand', async (getState, dispatch) => {
-    const { driverId, civilDate, trailerName } = action.payload;
+    const { driverId, civilDate, trailerName, isAuto = false } = action.payload;
     const state = getState();
     const { chart, context } = describeDay(state, driverId, civilDate);
-    const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto: false };
+    const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto };
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
     const seenText = findStoredChart(state, driverId, chart.startMs)?.trailerName ?? '';
     const chartData = { chart: { ...chart, trailerName: seenText } };

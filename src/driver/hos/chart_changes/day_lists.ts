@@ -1,7 +1,7 @@
 /** A day's shipping ids and its trailers: each a list in one text, which two phones and the office may edit at once. */
 
 import { splitStringSafely } from '#driver/carrier_assignments/shipping_ids.ts';
-import type { ChartChange } from '#driver/hos/chart_changes/chart_change_types.ts';
+import type { ChartChange, ChartTrailerUpdate } from '#driver/hos/chart_changes/chart_change_types.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 
 type DayList = 'shippingDocs' | 'trailerName';
@@ -10,9 +10,11 @@ type DayList = 'shippingDocs' | 'trailerName';
 export function editDayList(
   list: DayList,
   chart: Pick<HosChart, DayList>,
-  change: Pick<ChartChange, 'chartData'> & Partial<Pick<HosChart, DayList>>,
+  change: Pick<ChartChange, 'chartData'> & Partial<Pick<ChartTrailerUpdate, 'isAuto'> & Pick<HosChart, DayList>>,
 ): string {
   const text = chart[list];
+  // What the app carries over from the day before is for a day without any: another phone, or the office, may have been first.
+  if (change.isAuto && text) return text;
   const seenText = change.chartData.chart[list];
   const enteredText = change[list] ?? seenText;
   if (text === seenText) return enteredText;

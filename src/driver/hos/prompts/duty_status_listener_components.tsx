@@ -126,8 +126,8 @@ export const DriverHosMidnightListenerComponent = makeListener({
     }
     // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day.
     for (const { shippingDocs, trailerName, ...day } of papersOfTeam.filter((papers) => papers.driverId !== driverId)) {
-      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs }));
-      dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName }));
+      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, isAuto: true }));
+      dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName, isAuto: true }));
     }
     const owesRest = (yesterday.deferralOffDutyMetadata?.deferralDurationMs ?? 0) > 0;
     const isUntold = owesRest && !today.deferralOffDutyMetadata?.dayTwoPromptShown;

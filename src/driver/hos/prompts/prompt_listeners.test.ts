@@ -2,7 +2,12 @@ import { describe, expect, test } from 'vitest';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  MILLISECONDS_IN_DAY,
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+} from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -250,6 +255,25 @@ describe('the duty status and the day', () => {
     app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
     await leap(app, 2 * MINUTE);
     expect(ofToday(demoDrivers.dana)?.trailerName ?? '').toBe('');
+  });
+
+  test('what the new day has from elsewhere stays as it is', async () => {
+    const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 4, 40));
+    await app.addCoDriver('eli');
+    app.dispatch(driverHosAddTrailerToTodaysChartForAllDrivers({ newTrailerName: 'T108' }));
+    app.dispatch(driverHosAddShippingDocsToTodaysChartForAllDrivers({ newShippingDocs: ['BOL-1'] }));
+    await untilSettled(app);
+    await app.kill();
+    app.phone.clock.setNowMs(app.phone.clock.nowMs() + 9 * MILLISECONDS_IN_HOUR);
+    const team = [demoDrivers.tom, demoDrivers.eli];
+    const papers = { trailerName: 'T200', shippingDocs: 'BOL-9' };
+    for (const driverId of team) changeChart(driverId, worldNowMs(), (chart) => ({ ...chart, ...papers }));
+    const started = app.start();
+    // It looks at the stored day before the first download.
+    DriverHosMidnightListenerComponent.listenTo(app.store);
+    await started;
+    await app.pass(2 * MINUTE);
+    expect(team.map((driverId) => hoursOf(driverId).hosCharts.at(-1))).toMatchObject([papers, papers]);
   });
 });
 
