@@ -46,8 +46,8 @@ export function checkSnapshot({ driverId, atMs, logs, blind }: Snapshot, isCanad
   const { hosLogs } = hoursOf(driverId);
   for (let ms = firstStartMs() + MINUTE; ms < atMs - SETTLED_AFTER_MS; ms += MINUTE / 2) {
     if (unknown.some((range) => containsMs(range, ms))) continue;
-    // It can't know of a limit that was reached, in part, behind its back.
-    const isPersonal = isCanadian && statusAt(logs, ms) === PERSONAL_CONVEYANCE_ID;
+    // Of a way that it hasn't seen it can't know when it was gone, and so not when the limit was reached.
+    const isPersonal = isCanadian && [logs, hosLogs].some((log) => statusAt(log, ms) === PERSONAL_CONVEYANCE_ID);
     if (isPersonal && blind.some(({ startMs }) => startMs <= ms)) continue;
     const [isDriving, wasDriving] = [logs, hosLogs].map((log) => statusAt(log, ms) === DRIVING_ID);
     const isEdge = [-1, 1].some((i) => (statusAt(hosLogs, ms + i * MEASURED_WITHIN_MS) === DRIVING_ID) !== wasDriving);

@@ -7,7 +7,7 @@ import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 import { makeLaterPart, noteOtherUuid } from './session_parts.ts';
 
@@ -48,6 +48,8 @@ interface PhoneOfDriver {
   readonly isSignedOut: boolean;
   /** He signed out there while he was at work elsewhere, and hasn't put that off. */
   readonly changedNothingAtMs?: number;
+  /** The last status that he chose there. */
+  readonly choseAtMs?: number;
 }
 
 const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
@@ -64,6 +66,11 @@ export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: num
   if (!known) return;
   const isSignedOut = known.isSignedOut || known.signedInAtMs.every((ms) => ms <= atMs);
   phonesOfDrivers.put({ ...known, isSignedOut, ...(changesNothing && { changedNothingAtMs: atMs }) });
+}
+
+export function noteChosenStatus(driverId: number, { phone = '' }: Session, choseAtMs: number): void {
+  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  if (known) phonesOfDrivers.put({ ...known, choseAtMs });
 }
 
 interface SignInToVehicle {
@@ -107,7 +114,14 @@ export function isAtWorkElsewhere(driverId: number, { phone: here = '', isVisit 
   const lastTimeOn = ({ phone, signedInAtMs }: PhoneOfDriver) =>
     Math.max(0, ...signedInAtMs.filter((ms) => ms <= atMs), held && takenOn === phone ? held.startMs : 0);
   const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
-  const hereMs = Math.max(0, ...phones.filter(({ phone }) => phone === here).map(lastTimeOn));
+  // As long as he is in the status that he chose here, he works with this phone: the other one may have no battery.
+  const statusMs = logInForceAt(hoursOf(driverId).hosLogs, atMs)?.logAtMs;
+  const hereMs = Math.max(
+    0,
+    ...phones
+      .filter(({ phone }) => phone === here)
+      .flatMap((known) => [lastTimeOn(known), (known.choseAtMs === statusMs && statusMs) || 0]),
+  );
   return phones.some((known) => known.phone !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
 }
 

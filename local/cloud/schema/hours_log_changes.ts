@@ -21,7 +21,7 @@ import {
   phoneOf,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
-import { isOfSignOutThatChangesNothing } from '../hours/sign_outs.ts';
+import { isOfSignOutThatChangesNothing, noteChosenStatus } from '../hours/sign_outs.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -40,6 +40,7 @@ export const resolvers = {
         vehicleId: input.vehicleID || undefined,
       };
       addDriverLog(input.driverID, log);
+      noteChosenStatus(input.driverID, asker.session, logAtMs);
       return true;
     },
 

@@ -495,6 +495,21 @@ test('who puts off signing out of the phone that he works with is at work there:
   ]);
 });
 
+test('who has gone on with his phone since his tablet died signs out there', async () => {
+  const phone = await startDriverApp();
+  await phone.signIn('tom');
+  const tablet = await startDriverAppBeside(phone);
+  await tablet.signIn('tom');
+  tablet.goOffline();
+  await phone.pass(30 * MILLISECONDS_IN_MINUTE);
+  choose(phone, OnDuty);
+  await untilSettled(phone);
+  await phone.signOut();
+  await phone.pass(MILLISECONDS_IN_MINUTE);
+  const { tom } = demoDrivers;
+  expect([hoursOf(tom).hosLogs.at(-1)?.dutyStatus, openSessionOf(tom)]).toEqual([OffDuty, undefined]);
+});
+
 test('a sign-out that the old phone sends late takes nothing of what he has driven since with the new one', async () => {
   const oldPhone = await startDriverApp();
   onTestFinished(keepRecording(oldPhone.phone.clock));
