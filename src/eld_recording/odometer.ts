@@ -1,12 +1,11 @@
 /** How far a vehicle has gone, from its places alone: what remains of a day when the places themselves are gone. */
 
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
-import { greatCircleMeters } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
 import { MOVING_FROM_MPH } from '#eld_recording/auto_duty_constants.ts';
 import type { Fix } from '#eld_recording/plausible_fixes.ts';
-import { isReachable } from '#eld_recording/plausible_fixes.ts';
+import { isReachable, metersApart } from '#eld_recording/plausible_fixes.ts';
 
 export type Reading = readonly [atMs: number, meters: number];
 /** In the order of time. Between two readings the vehicle went on evenly. */
@@ -34,7 +33,7 @@ export function measureWay(way: readonly Fix[]): number {
   return way.reduce((sum, to, index) => {
     const from = way[index - 1];
     if (!from || to.atMs <= from.atMs || !isReachable(from, to)) return sum;
-    const meters = greatCircleMeters(from.latitude, from.longitude, to.latitude, to.longitude);
+    const meters = metersApart(from, to);
     const metersPerHour = (meters / (to.atMs - from.atMs)) * MILLISECONDS_IN_HOUR;
     return metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE ? sum : sum + meters;
   }, 0);

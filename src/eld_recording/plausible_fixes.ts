@@ -18,12 +18,12 @@ const FASTEST_METERS_PER_MS = (110 * METERS_PER_MILE) / MILLISECONDS_IN_HOUR;
 const FIX_ERROR_METERS = 200;
 
 export function isSamePlace(a: Fix, b: Fix): boolean {
-  return metersBetween(a, b) <= FIX_ERROR_METERS;
+  return metersApart(a, b) <= FIX_ERROR_METERS;
 }
 
 /** Whether a truck can have been at both. */
 export function isReachable(from: Fix, to: Fix): boolean {
-  return metersBetween(from, to) <= FIX_ERROR_METERS + Math.abs(to.atMs - from.atMs) * FASTEST_METERS_PER_MS;
+  return metersApart(from, to) <= FIX_ERROR_METERS + Math.abs(to.atMs - from.atMs) * FASTEST_METERS_PER_MS;
 }
 
 /**
@@ -61,6 +61,6 @@ function isFix({ atMs, latitude, longitude }: Fix): boolean {
   return [atMs, latitude, longitude].every(Number.isFinite) && (latitude !== 0 || longitude !== 0);
 }
 
-export function metersBetween(a: Fix, b: Fix): number {
+export function metersApart(a: Fix, b: Fix): number {
   return greatCircleMeters(a.latitude, a.longitude, b.latitude, b.longitude);
 }

@@ -16,7 +16,7 @@ import type {
   VehicleMotionStatusChangedEvent,
 } from '#eld_recording/auto_duty_types.ts';
 import type { Fix } from '#eld_recording/plausible_fixes.ts';
-import { isSamePlace, keepPlausible, metersBetween } from '#eld_recording/plausible_fixes.ts';
+import { isSamePlace, keepPlausible, metersApart } from '#eld_recording/plausible_fixes.ts';
 
 /**
  * In the order of time. A stop is dated at the first sample of its standstill, which the samples must hold whole. `nowMs` is 0
@@ -113,7 +113,7 @@ function wasLostBetween(before: VehicleMotionSample, next: VehicleMotionSample):
 }
 
 function longestWayMs(from: VehicleMotionSample, to: VehicleMotionSample): number {
-  const miles = metersBetween(fixOfSample(from), fixOfSample(to)) / METERS_PER_MILE;
+  const miles = metersApart(fixOfSample(from), fixOfSample(to)) / METERS_PER_MILE;
   return Math.round((miles / MOVING_FROM_MPH) * MILLISECONDS_IN_HOUR);
 }
 

@@ -4,9 +4,9 @@ import { withRangeEdited } from '#driver/hos/duty_status/duty_status_producers.t
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { asEndOfEdit } from '#driver/hos/offline_auto_duty/late_stop_producers.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { motionChangesOf } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { hoursOf } from './driver_hours.ts';
@@ -49,9 +49,7 @@ export function withChoicesEndedByStops(driverId: number, logs: Logs, fromMs: nu
     .filter((made) => made.kind === 'own')
     .filter(({ endMs, edit }) => endMs >= fromMs && findUnknownStop(edit) !== undefined);
   const isEnded = (log: HosLog) => log.dutyStatus === DRIVING_ID && ended.some((made) => isChosenWith(made, log));
-  // No choice of his: who leaves the vehicle next has just parked.
-  const asEnd = (log: HosLog) => ({ ...log, dutyStatus: ON_DUTY_ID, logType: LOG_TYPE.EXPLICIT_RANGE_END });
-  return logs.some(isEnded) ? logs.map((log) => (isEnded(log) ? asEnd(log) : log)) : logs;
+  return logs.some(isEnded) ? logs.map((log) => (isEnded(log) ? asEndOfEdit(log) : log)) : logs;
 }
 
 /**

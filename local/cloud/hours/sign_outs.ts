@@ -31,12 +31,13 @@ interface PhoneOfSession {
 
 const phonesOfSessions = makeTable<PhoneOfSession>('phone of a vehicle session');
 
-export function notePhoneOfSession(driverId: number, sessionUuid: string, { phone, isSignedOut }: Session): void {
+export function notePhoneOfSession(driverId: number, sessionUuid: string, session: Session): void {
+  const { phone, isSignedOut } = session;
   // A phone that got no answer sends it again.
   if (!phone || phonesOfSessions.find(sessionUuid)) return;
   phonesOfSessions.put({ id: sessionUuid, phone, arrivedAtMs: worldNowMs() });
   // Without a network he may have put off a sign-out that had begun with his vehicle: he goes on with this phone.
-  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  const known = findPhone(driverId, session);
   if (known && !isSignedOut) phonesOfDrivers.put({ ...known, isSignedOut: false });
 }
 
@@ -54,6 +55,10 @@ interface PhoneOfDriver {
 
 const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
 
+function findPhone(driverId: number, { phone = '' }: Session): PhoneOfDriver | undefined {
+  return phonesOfDrivers.find(`${driverId} ${phone}`);
+}
+
 export function noteSignIn(driverId: number, { phone = '' }: Session): void {
   const id = `${driverId} ${phone}`;
   const signedInAtMs = [...(phonesOfDrivers.find(id)?.signedInAtMs ?? []), worldNowMs()];
@@ -61,15 +66,15 @@ export function noteSignIn(driverId: number, { phone = '' }: Session): void {
 }
 
 /** It may come late, when he has signed in there again. */
-export function noteSignOut(driverId: number, { phone = '' }: Session, atMs: number, changesNothing = false): void {
-  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+export function noteSignOut(driverId: number, session: Session, atMs: number, changesNothing = false): void {
+  const known = findPhone(driverId, session);
   if (!known) return;
   const isSignedOut = known.isSignedOut || known.signedInAtMs.every((ms) => ms <= atMs);
   phonesOfDrivers.put({ ...known, isSignedOut, ...(changesNothing && { changedNothingAtMs: atMs }) });
 }
 
-export function noteChosenStatus(driverId: number, { phone = '' }: Session, choseAtMs: number): void {
-  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+export function noteChosenStatus(driverId: number, session: Session, choseAtMs: number): void {
+  const known = findPhone(driverId, session);
   if (known) phonesOfDrivers.put({ ...known, choseAtMs });
 }
 
@@ -84,9 +89,9 @@ interface SignInToVehicle {
  * Who puts off a sign-out is put back into the vehicle that his phone showed, from that same moment. Where the sign-out has changed
  * nothing, neither does this: he may have another vehicle.
  */
-export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, { phone = '' }: Session): boolean {
+export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, session: Session): boolean {
   const { driverId, vehicleId, timeMs, sessionUUID } = signIn;
-  const known = phonesOfDrivers.find(`${driverId} ${phone}`);
+  const known = findPhone(driverId, session);
   if (!known?.changedNothingAtMs || timeMs >= known.changedNothingAtMs + MILLISECONDS_IN_SECOND) return false;
   const { changedNothingAtMs: _, ...asBefore } = known;
   phonesOfDrivers.put({ ...asBefore, isSignedOut: false });
@@ -97,8 +102,7 @@ export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, { phon
 
 /** Without a network the status in which he signs out is an entry of its own, sent after the vehicle's sign-out. */
 export function isOfSignOutThatChangesNothing(driverId: number, session: Session, atMs: number): boolean {
-  const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } =
-    phonesOfDrivers.find(`${driverId} ${session.phone ?? ''}`) ?? {};
+  const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } = findPhone(driverId, session) ?? {};
   const isBackThere = signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
   return sinceMs <= atMs && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
@@ -107,22 +111,23 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
  * He goes on with another phone, on which he has signed in or taken his vehicle later than on this one. What he signs out of
  * here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
  */
-export function isAtWorkElsewhere(driverId: number, { phone: here = '', isVisit }: Session, atMs: number): boolean {
-  if (isVisit) return true;
+export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
+  if (session.isVisit) return true;
   const held = hoursOf(driverId).sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
   const lastTimeOn = ({ phone, signedInAtMs }: PhoneOfDriver) =>
     Math.max(0, ...signedInAtMs.filter((ms) => ms <= atMs), held && takenOn === phone ? held.startMs : 0);
-  const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
+  const here = findPhone(driverId, session);
   // As long as he is in the status that he chose here, he works with this phone: the other one may have no battery.
   const statusMs = logInForceAt(hoursOf(driverId).hosLogs, atMs)?.logAtMs;
-  const hereMs = Math.max(
-    0,
-    ...phones
-      .filter(({ phone }) => phone === here)
-      .flatMap((known) => [lastTimeOn(known), (known.choseAtMs === statusMs && statusMs) || 0]),
-  );
-  return phones.some((known) => known.phone !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
+  const choseAtMs = here?.choseAtMs === statusMs ? statusMs : undefined;
+  const hereMs = here ? Math.max(lastTimeOn(here), choseAtMs ?? 0) : 0;
+  return phonesOfDrivers
+    .all()
+    .some(
+      (known) =>
+        known.driverId === driverId && known.id !== here?.id && !known.isSignedOut && lastTimeOn(known) > hereMs,
+    );
 }
 
 /**

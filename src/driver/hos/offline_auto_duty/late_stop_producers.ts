@@ -139,6 +139,7 @@ function goesOnWithRecordedDriving({ dutyStatus, logType = 0 }: HosLog): boolean
   return isEdgeOfDriving && !hasAttribute(logType, CARRIER_EDIT);
 }
 
-function asEndOfEdit(log: HosLog): HosLog {
+/** No choice of his: who leaves the vehicle next has just parked. */
+export function asEndOfEdit(log: HosLog): HosLog {
   return { ...log, dutyStatus: ON_DUTY_ID, logType: LOG_TYPE.EXPLICIT_RANGE_END };
 }
