@@ -1,7 +1,6 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import { expect, onTestFinished } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
@@ -10,18 +9,11 @@ import { buildPage, openBuiltPage } from './built_page.ts';
 import { chromiumArguments } from './chromium_arguments.ts';
 import { openDriverApp } from './driver/driver_phone.ts';
 import { phoneTest } from './phone.ts';
-import { cutPower, readDisk } from './phone_disk.ts';
+import { clearStorage, cutPower, readDisk } from './phone_disk.ts';
 import type { StoragePage } from './storage_page.tsx';
 
 /** What the page defines. */
 declare const storagePage: StoragePage;
-
-/** As the browser does it for its user, or for want of space. */
-async function clearStorage(page: Page): Promise<void> {
-  const devtools = await page.context().newCDPSession(page);
-  const storageTypes = 'indexeddb,local_storage';
-  await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
-}
 
 phoneTest('an app runs in one tab; a second one waits for it to close', async ({ phone }) => {
   const notice = 'This app is open in another tab';

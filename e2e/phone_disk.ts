@@ -1,4 +1,4 @@
-/** What a phone holds when its app isn't running, and an end that gives the app no time to add to it. */
+/** What a phone holds when its app isn't running, and what may happen to that and to the app without a warning. */
 import type { Page } from 'playwright-core';
 import type { App } from '#core/build/app_identity.ts';
 import type { EncryptedText } from '#device/storage/text_cipher.ts';
@@ -32,6 +32,13 @@ export function readDisk(page: Page, bundleId: App | 'no_app'): Promise<Record<s
     const files = paths.map((path) => [path, 'a file']);
     return Object.fromEntries([...(await Promise.all(records)), ...files, ...Object.entries(localStorage)]);
   }, bundleId);
+}
+
+/** As the browser does it under the running app, for its user or for want of space. */
+export async function clearStorage(page: Page): Promise<void> {
+  const devtools = await page.context().newCDPSession(page);
+  const storageTypes = 'indexeddb,local_storage';
+  await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
 }
 
 /** Like a flat battery: the app never hears that it goes. */

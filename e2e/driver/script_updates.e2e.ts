@@ -5,6 +5,7 @@ import { CODEPUSH_FETCH_UPDATE_INTERVAL_MS } from '#platform/script_updates/scri
 import { smallFirm } from '../../local/cloud/demo/organizations.ts';
 import { makeRebuiltProgram } from '../../local/cloud/script_updates.ts';
 import { savePicture } from '../phone.ts';
+import { clearStorage, readDisk } from '../phone_disk.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
 
@@ -34,6 +35,11 @@ worldTest(
     await driver.control('driver-home-settings').tap();
     await driver.control('driver-settings-version').getByText(versionOf(buildNumber)).waitFor();
     expect(await driver.control('driver-settings-downloadUpdate').count()).toBe(0);
+    // The program that has started this one must not be the one that finds the empty disk.
+    await clearStorage(page);
+    await expect
+      .poll(() => readDisk(page, App.driver))
+      .toMatchObject({ persistence_version_code: 'brix-1', STATE_driverAuth: expect.any(String) });
 
     const elsewhere = await openDriverApp(otherPhone);
     await elsewhere.signInPage.waitFor();

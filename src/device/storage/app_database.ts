@@ -100,6 +100,15 @@ function openAppDatabase(): Promise<IDBDatabase> {
   return opening;
 }
 
+/**
+ * For a program that another one in the same page takes over from. Of two that hold a database, only the first to open it
+ * again finds that it was cleared.
+ */
+export function closeAppDatabase(): void {
+  opening?.then((database) => database.close()).catch(() => undefined);
+  opening = undefined;
+}
+
 /** Who hears of a loss writes at once, while the browser is still removing: that breaks off the first opening. */
 async function openInPeace(name: string): Promise<IDBDatabase> {
   try {

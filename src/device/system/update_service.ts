@@ -1,7 +1,7 @@
 import type { DownloadProgress } from '#device/network/http.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import { makeService } from '#device/service.ts';
-import { changeTable, readOne } from '#device/storage/app_database.ts';
+import { changeTable, closeAppDatabase, readOne } from '#device/storage/app_database.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
@@ -253,6 +253,7 @@ function makeBrowserUpdateService(): UpdateService {
       const preparation = withTimeLimit(preparePackage(), DISK_PATIENCE_MS, 'The disk gave no answer');
       const running = await preparation.catch(() => undefined);
       if (!running) return false;
+      closeAppDatabase();
       window.__runsPackage = true;
       const address = URL.createObjectURL(new Blob([running.content], { type: 'text/javascript' }));
       try {
