@@ -30,6 +30,7 @@ import {
 } from '#driver/eu_hos/driver_eu_hos_status_reducer.ts';
 import { selectDriverPersistableEuHosStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
 import { tachographAnswersReducer } from '#driver/eu_hos/tachograph_answers_reducer.ts';
+import { selectDriverPersistableTachographAnswers } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { driverVgDirectConnectionReducer } from '#driver/gateway_link/driver_vg_direct_connection_reducer.ts';
 import { selectDriverPersistableWrongGatewayClock } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverPersistableVehicleWays } from '#driver/gateway_link/vehicle_ways_selectors.ts';
@@ -180,7 +181,10 @@ export const driverAppLogic: AppLogic = {
     },
     driverSharedCredentials: driverSharedCredentialsReducer,
     driverSystemMessages: driverSystemMessagesReducer,
-    driverTachographAnswers: tachographAnswersReducer,
+    driverTachographAnswers: {
+      reducer: tachographAnswersReducer,
+      storedForms: { driverTachographAnswers: selectDriverPersistableTachographAnswers },
+    },
     driverTrailerSelection: {
       reducer: driverTrailerSelectionReducer,
       storedForms: { driverTrailerSelection: selectDriverPersistableTrailerSelection },

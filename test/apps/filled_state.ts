@@ -17,6 +17,7 @@ import { DvirInspectionType } from '#driver/dvirs/model/dvir_constants.ts';
 import { mockDvirDefectRecord } from '#driver/dvirs/model/dvir_mocks.ts';
 import type { DvirRecord } from '#driver/dvirs/model/dvir_report_types.ts';
 import { driverEuHosReplaceState } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
+import { mockDriverEuHosStatusState } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 import { EuHosStatusType } from '#driver/eu_hos/eu_hos_constants.ts';
 import { EuHosSource } from '#driver/eu_hos/eu_hours_view_mode_constants.ts';
 import type { WayOfVehicle } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
@@ -148,6 +149,7 @@ export async function fillState(): Promise<RootState> {
         wrongVgTimeOffsetMs: MILLISECONDS_IN_HOUR + 5000,
         backendTimeOffsetMs: 5000,
       },
+      driverTachographAnswers: { statuses: { [driverId]: { status: mockDriverEuHosStatusState, heardAtMs: 1 } } },
       driverTrips: { drafts: [{ endMs: mockDriverTrip.end.time, deviceId: 3, form: mockTripForm }] },
       driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
       ...keptByManagers,

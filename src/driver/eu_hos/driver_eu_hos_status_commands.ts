@@ -6,11 +6,11 @@ import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
 import { driverEuHosReplaceState, driverEuHosSetStatus } from '#driver/eu_hos/driver_eu_hos_status_actions.ts';
 import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_status_selectors.ts';
-import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectDriverHeardEuHosStatus } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 
 /**
- * The viewed driver's status as last downloaded, under what he has set since: a download may have left the backend before
- * that arrived. The queue, and for a while the live query, also hold what is a co-driver's or an earlier driver's.
+ * The viewed driver's status as last heard, under what he has set since, maybe before he signed in here: a download may have
+ * left the backend before that arrived. The queue also holds what is a co-driver's or an earlier driver's.
  */
 export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
   'driverEuHosShowViewedDriversStatusCommand',
@@ -18,8 +18,7 @@ export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
     const state = getState();
     const driverId = selectDriverCurrentDriverId(state);
     if (!driverId) return;
-    const driver = selectGlobalSubscriptionState(state).BrixDriverEuHosCurrentStatus?.value?.driver;
-    const downloaded = driver?.id === driverId ? driver.euHosCurrentStatus : undefined;
+    const heard = selectDriverHeardEuHosStatus(state)?.status;
     const ownChanges = selectUnconfirmedChanges(
       state,
       QueueId.driverEuHosStatus,
@@ -29,7 +28,7 @@ export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
     );
     const own = ownChanges.at(-1);
     // What the tachograph has recorded since counts: no further download need come to bring it again.
-    const latest = own && own.setAtMs >= (downloaded?.setAtMs ?? 0) ? own : downloaded;
+    const latest = own && own.setAtMs >= (heard?.setAtMs ?? 0) ? own : heard;
     const status = latest ? { status: latest.status, setAtMs: latest.setAtMs, source: latest.source } : undefined;
     if (!deepEquals(status, selectDriverEuHosCurrentStatus(state))) dispatch(driverEuHosReplaceState(status));
   },

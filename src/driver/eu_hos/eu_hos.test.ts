@@ -33,7 +33,7 @@ import { levers } from '../../../local/levers/levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
-const { WORKING, REST, OFF_DUTY } = EuHosStatusType;
+const { DRIVING, WORKING, REST, OFF_DUTY } = EuHosStatusType;
 
 function setStatus(app: DriverApp, status: number): void {
   app.dispatch(globalNavigate(KorvaneDriverPaths.euHosStatusChange));
@@ -88,6 +88,36 @@ test("a driver's waiting status and his tachograph are not his co-driver's", asy
     OFF_DUTY,
     REST,
   ]);
+});
+
+test('without a network each of a team has his own status, also after a restart, and it is as old as it is', async () => {
+  const app = await startDriverApp();
+  const view = async (username: DemoDriver) => {
+    app.dispatch(driverChangeViewingDriverId(demoDrivers[username]));
+    await app.pass(5000);
+  };
+  const read = () => [app.select(selectDriverEuHosCurrentStatusType), app.select(selectDriverEuHosStatusLastHeardMs)];
+  await app.signIn('uwe');
+  levers.setTachographActivity({ vehicleId: demoVehicles.van4, activity: 'DRIVING' });
+  await app.pass(5000);
+  const heardAtMs = app.phone.clock.nowMs();
+  await app.addCoDriver('piet');
+  await view('piet');
+  setStatus(app, WORKING);
+  await view('uwe');
+  await view('piet');
+  await app.pass(MILLISECONDS_IN_HOUR);
+  app.goOffline();
+  for (const restart of [false, true]) {
+    if (restart) await app.restart();
+    await view('uwe');
+    const [status, lastHeardMs = 0] = read();
+    expect(status).toBe(DRIVING);
+    expect(Math.abs(lastHeardMs - heardAtMs)).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
+    expect(app.select(selectDriverEuHosIsTachographRecordingDriving)).toBe(false);
+    await view('piet');
+    expect(read()).toEqual([WORKING, undefined]);
+  }
 });
 
 test('without a network a tachograph counts on for three minutes, says how old it is, and locks nothing', async () => {

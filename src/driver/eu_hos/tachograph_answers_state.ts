@@ -1,10 +1,22 @@
 import type { QueryName } from '#documents/operations.ts';
+import type { DriverEuHosStatusState } from '#driver/eu_hos/driver_eu_hos_status_state.ts';
 
-/** Every query that tells what a tachograph records. */
-export type TachographQuery = Extract<QueryName, 'BrixDriverEuHosCurrentStatus' | `BrixDriverLiveTachograph${string}`>;
+/** What the page about the live tachograph asks for while it is open. */
+export type TachographQuery = Extract<QueryName, `BrixDriverLiveTachograph${string}`>;
 
-/** When each of them was last answered. Nothing: not since the app was installed. */
-export type TachographAnswersState = { readonly [Name in TachographQuery]?: number };
+export interface HeardEuHosStatus {
+  readonly status: DriverEuHosStatusState;
+  readonly heardAtMs: number;
+}
 
-export const initialTachographAnswersState: TachographAnswersState = {};
-export const mockTachographAnswersState: TachographAnswersState = { BrixDriverLiveTachograph: 1_588_684_420_000 };
+/** When each of these queries was last answered; nothing: not since the start. */
+export type TachographAnswersState = { readonly [Name in TachographQuery]?: number } & {
+  /** By driver: of a team only the viewed one's status is asked for, and without a network the other has one too. */
+  readonly statuses: Readonly<Record<number, HeardEuHosStatus>>;
+};
+
+export const initialTachographAnswersState: TachographAnswersState = { statuses: {} };
+export const mockTachographAnswersState: TachographAnswersState = {
+  BrixDriverLiveTachograph: 1_588_684_420_000,
+  statuses: {},
+};

@@ -4,10 +4,11 @@
  * them, and what they say holds for the minute of their own last answer.
  */
 
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { TachographQuery } from '#driver/eu_hos/tachograph_answers_state.ts';
+import type { HeardEuHosStatus, TachographQuery } from '#driver/eu_hos/tachograph_answers_state.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 const LONGEST_SILENCE_MS = 3 * MILLISECONDS_IN_MINUTE;
@@ -18,26 +19,38 @@ export const selectDriverTachographAnswers = createSelector(
   (state) => state.driverTachographAnswers,
 );
 
-/** The minute of the query's last answer. Nothing while that is as good as now. */
-function selectLastHeardMs(name: string, query: TachographQuery) {
-  return createSelector(
-    name,
-    selectGlobalNowMsWithMinutesPrecision,
-    selectDriverTachographAnswers,
-    (nowMs, { [query]: answeredAtMs = nowMs }) =>
-      nowMs - answeredAtMs > LONGEST_SILENCE_MS ? floorMinutes(answeredAtMs) : undefined,
-  );
+export const selectDriverPersistableTachographAnswers = createSelector(
+  'selectDriverPersistableTachographAnswers',
+  selectDriverTachographAnswers,
+  ({ statuses }) => ({ statuses }),
+);
+
+/** What the phone has last heard of his status, or he has set himself. */
+export const selectDriverHeardEuHosStatus = createSelector(
+  'selectDriverHeardEuHosStatus',
+  selectDriverTachographAnswers,
+  selectDriverCurrentDriverId,
+  ({ statuses }, driverId): HeardEuHosStatus | undefined => (driverId ? statuses[driverId] : undefined),
+);
+
+/** The minute of the last answer. Nothing while that is as good as now. */
+function findLastHeardMs(nowMs: number, answeredAtMs = nowMs): number | undefined {
+  return nowMs - answeredAtMs > LONGEST_SILENCE_MS ? floorMinutes(answeredAtMs) : undefined;
 }
 
 /** Of what the page about the live tachograph shows. */
-export const selectDriverTachographLastHeardMs = selectLastHeardMs(
+export const selectDriverTachographLastHeardMs = createSelector(
   'selectDriverTachographLastHeardMs',
-  'BrixDriverLiveTachograph',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverTachographAnswers,
+  (nowMs, answers) => findLastHeardMs(nowMs, answers.BrixDriverLiveTachograph),
 );
 
-export const selectDriverTachographStatusLastHeardMs = selectLastHeardMs(
+export const selectDriverTachographStatusLastHeardMs = createSelector(
   'selectDriverTachographStatusLastHeardMs',
-  'BrixDriverEuHosCurrentStatus',
+  selectGlobalNowMsWithMinutesPrecision,
+  selectDriverHeardEuHosStatus,
+  (nowMs, heard) => findLastHeardMs(nowMs, heard?.heardAtMs),
 );
 
 /** Up to when what that page shows can be counted on. */

@@ -86,7 +86,7 @@ function sendByEmail(state: State, { email, comment, ...rest }: LogTransferByEma
   const emailRecipient = email.trim();
   const variables = { ...rest, driverComment: comment || null, emailRecipient, datafileVersion: false };
   return withActions(
-    { ...state, waiting: undefined, pendingDriverId: state.waiting?.driverId, pendingEmail: emailRecipient },
+    { ...state, waiting: undefined, pendingDriverId: rest.driverId, pendingEmail: emailRecipient },
     globalMutate('BrixDriverHosTransferLogsEmail', variables, deviceRandom.current.uuid()),
   );
 }
@@ -95,7 +95,7 @@ function sendToDot(state: State, { requestType, comment, ...rest }: LogTransferT
   const transferType = dotTransferTypes[requestType];
   const variables = { ...rest, driverComment: comment || null, transferType };
   return withActions(
-    { ...state, waiting: undefined, pendingDriverId: state.waiting?.driverId, pendingEmail: transferType },
+    { ...state, waiting: undefined, pendingDriverId: rest.driverId, pendingEmail: transferType },
     globalMutate('BrixDriverHosTransferLogs', variables, deviceRandom.current.uuid()),
   );
 }

@@ -38,7 +38,7 @@ import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
 import { fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, pressTrailer, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { claimVehicle, pressTrailer, trailerNamed, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 describe('a transfer', () => {
   async function check(app: DriverApp) {
@@ -125,24 +125,44 @@ describe('a transfer', () => {
     expect(sent).toEqual([expect.arrayContaining(times)]);
   });
 
-  test('waits for a trailer that he has coupled without a network, also without any change of his hours', async () => {
-    const app = await startDriverApp();
-    await openPage(app);
-    const isCoupled = () =>
-      trailerSessions.all().some(({ driverId, endMs }) => driverId === demoDrivers.maria && !endMs);
-    app.goOffline();
-    app.dispatch(navigateToAssignmentsPage());
-    pressTrailer(app, 'T102');
-    app.dispatch(driverPressAssignmentsDone());
-    await app.pass(3 * MILLISECONDS_IN_MINUTE);
-    app.dispatch(navigateToTransferLogs('wirelessWebServices'));
-    app.dispatch(driverHosTransferLogsSubmit());
-    await app.pass(2 * MILLISECONDS_IN_SECOND);
-    expect([isCoupled(), logOutbox.all()]).toEqual([false, []]);
-    app.goOnline();
-    await app.until(() => logOutbox.all().length);
-    expect(isCoupled()).toBe(true);
-  });
+  test.each([
+    ['he', false],
+    ['his co-driver', true],
+  ])(
+    'waits for a trailer that %s has coupled without a network, also without any change of his hours',
+    async (_, isTeam) => {
+      const app = await startDriverApp();
+      const { maria, tom } = demoDrivers;
+      await openPage(app);
+      if (isTeam) {
+        await claimVehicle(app, demoVehicles.truck21);
+        await app.addCoDriver('tom');
+        app.dispatch(driverChangeViewingDriverId(maria));
+        await untilSettled(app);
+      }
+      const driverId = isTeam ? tom : maria;
+      const { id } = trailerNamed(app, 'T102').trailer;
+      const isCoupled = () =>
+        trailerSessions
+          .all()
+          .some((session) => session.driverId === driverId && session.trailerId === id && !session.endMs);
+      app.goOffline();
+      app.dispatch(navigateToAssignmentsPage());
+      pressTrailer(app, 'T102');
+      app.dispatch(driverPressAssignmentsDone());
+      await app.pass(3 * MILLISECONDS_IN_MINUTE);
+      if (isTeam) app.dispatch(driverChangeViewingDriverId(tom));
+      await app.pass(MILLISECONDS_IN_SECOND);
+      while (app.alert) app.press();
+      app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+      app.dispatch(driverHosTransferLogsSubmit());
+      await app.pass(2 * MILLISECONDS_IN_SECOND);
+      expect([isCoupled(), logOutbox.all()]).toEqual([false, []]);
+      app.goOnline();
+      await app.until(() => logOutbox.all().length);
+      expect(isCoupled()).toBe(true);
+    },
+  );
 
   test('to a mistyped address gives way, while it waits, to the one that he asks for instead', async () => {
     const app = await startDriverApp();
@@ -326,39 +346,52 @@ describe('a transfer', () => {
     expect(sent?.dutyStatus).not.toBe(DRIVING_ID);
   });
 
-  test.each([
-    ['under way', false],
-    ['waiting for changes', true],
-  ])('of one of a team closes no page of the other, who can send his own then: %s', async (_, isWaiting) => {
-    const app = await startDriverApp();
-    await app.signIn('dana');
-    await app.addCoDriver('eli');
-    const open = async (driverId: number) => {
-      app.dispatch(driverChangeViewingDriverId(driverId));
-      await app.pass(MILLISECONDS_IN_SECOND);
-      while (app.alert) app.press();
-      app.dispatch(navigateToTransferLogs('wirelessWebServices'));
-    };
-    await open(demoDrivers.dana);
-    app.line.delayMs = 5 * MILLISECONDS_IN_SECOND;
-    if (isWaiting) {
-      app.goOffline();
-      await setStatus(app, ON_DUTY_ID);
-    }
-    app.dispatch(driverHosTransferLogsSubmit());
-    await open(demoDrivers.eli);
-    app.goOnline();
-    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
-    await app.pass(100);
-    expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
-    expect(app.select(selectGlobalToastMessages)).toMatchObject([{ message: 'Dana Whitfield' }]);
-    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosTransferLogs);
-    app.dispatch(driverHosTransferLogsSubmit());
-    await app.until(() => logOutbox.all().length === 2);
-    await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
-    expect(logOutbox.all()[1]).toMatchObject({ driverId: demoDrivers.eli });
-    expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
-  });
+  test.each(['under way', 'waiting for changes', 'sent without a refused one'])(
+    'of one of a team closes no page of the other, who can send his own then: %s',
+    async (way) => {
+      const app = await startDriverApp();
+      await app.signIn('dana');
+      await app.addCoDriver('eli');
+      const open = async (driverId: number) => {
+        app.dispatch(driverChangeViewingDriverId(driverId));
+        await app.pass(MILLISECONDS_IN_SECOND);
+        while (app.alert) app.press();
+        app.dispatch(navigateToTransferLogs('wirelessWebServices'));
+      };
+      await open(demoDrivers.dana);
+      if (way === 'sent without a refused one') {
+        app.phone.http.answer = (request) =>
+          request.body.includes('mutation BrixDriverHosSetCurrentDutyStatus')
+            ? Promise.resolve({ body: JSON.stringify({ error: 'No' }) })
+            : app.line.send(request);
+        await setStatus(app, ON_DUTY_ID);
+        await app.pass(10 * MILLISECONDS_IN_MINUTE);
+        await open(demoDrivers.dana);
+      }
+      app.line.delayMs = 5 * MILLISECONDS_IN_SECOND;
+      if (way === 'waiting for changes') {
+        app.goOffline();
+        await setStatus(app, ON_DUTY_ID);
+      }
+      app.dispatch(driverHosTransferLogsSubmit());
+      if (way === 'sent without a refused one') {
+        await app.until(() => app.alert);
+        app.press('reusable-prompt-transferAnyways');
+      }
+      await open(demoDrivers.eli);
+      app.goOnline();
+      await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+      await app.pass(100);
+      expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
+      expect(app.select(selectGlobalToastMessages).at(-1)).toMatchObject({ message: 'Dana Whitfield' });
+      expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosTransferLogs);
+      app.dispatch(driverHosTransferLogsSubmit());
+      await app.until(() => logOutbox.all().length === 2);
+      await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
+      expect(logOutbox.all()[1]).toMatchObject({ driverId: demoDrivers.eli });
+      expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosTransferLogs);
+    },
+  );
 
   test('that a former driver had sent does not end the one that the next driver is waiting for', async () => {
     const app = await startDriverApp();

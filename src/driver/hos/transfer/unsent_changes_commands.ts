@@ -1,9 +1,6 @@
 /** The cloud makes the file of a transfer: so whatever the driver has changed last goes up first. */
 
-import {
-  selectDriverCurrentDriverIsTeamDriving,
-  selectDriverLanguage,
-} from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverIdsOnPhone, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   globalEnqueueBaseBlockingAlert,
   globalEnqueueBigButtonBlockingAlert,
@@ -58,9 +55,7 @@ export async function sendWhenComplete(
   driverId: number,
   makeTransfer: () => Dispatchable,
 ): Promise<void> {
-  // Of a team it must be known whose logs are under way.
-  const isAlone = !selectDriverCurrentDriverIsTeamDriving(getState());
-  if (isAlone && findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
+  if (findUnsentChanges(getState(), driverId).length === 0) return void dispatch(makeTransfer());
 
   const id = deviceRandom.current.uuid();
   dispatch(
@@ -114,9 +109,13 @@ export async function sendWhenComplete(
 function findUnsentChanges(state: RootState, driverId: number): readonly AnyPendingAction[] {
   const queues = selectGlobalPendingActionsQueues(state);
   const waiting = queueIds.flatMap((queueId) => queues[queueId]?.queue ?? EMPTY_ARRAY);
+  const crewIds = selectDriverIdsOnPhone(state);
+  // Whoever of a team couples a trailer does it for all.
+  const isTrailerOfCrew = ({ queueId, cookieMetadata }: AnyPendingAction) =>
+    queueId === QueueId.driverTrailers && crewIds.includes(cookieMetadata.principal.driverId ?? 0);
   return inOrderMade(waiting).filter(
     (change) =>
-      (concernsDriver(change, driverId) || isAcceptedSwapWith(state, driverId, change)) &&
+      (concernsDriver(change, driverId) || isTrailerOfCrew(change) || isAcceptedSwapWith(state, driverId, change)) &&
       !change.isOvertaken &&
       !(isRefused(change) && isSettling(change)),
   );

@@ -138,8 +138,9 @@ async function fetchReport(
   };
 }
 
+/** Without a report the stored one gets the present logs. */
 export function driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(
-  report: DriverHosCanadaHosReport,
+  report?: DriverHosCanadaHosReport,
 ): Command {
   return makeCommand(
     'driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand',
@@ -147,7 +148,7 @@ export function driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataComman
       const state = getState();
       dispatch(
         driverHosFetchCanadaHosReportSuccess({
-          ...report,
+          ...(report ?? selectDriverHosCanadaHosReport(state)),
           dutyStatusEvents: selectDriverHosCanadaHosReportDutyStatusEvents(state),
           specialDrivingEvents: selectDriverHosCanadaHosReportSpecialDrivingEvents(state),
           intermediateLogEvents: selectDriverHosCanadaHosReportIntermediateLogEvents(state),
@@ -156,12 +157,3 @@ export function driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataComman
     },
   );
 }
-
-/** While an officer reads the report, the device records on, and the network may bring what the phone didn't know. */
-export const driverHosCanadaHosReportFollowLogsCommand = makeCommand(
-  'driverHosCanadaHosReportFollowLogsCommand',
-  async (getState, dispatch) => {
-    const report = selectDriverHosCanadaHosReport(getState());
-    await driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(report)(getState, dispatch);
-  },
-);

@@ -12,7 +12,6 @@ import {
 import { initialDriverHosCanadaHosReportState } from '#driver/roadside_inspection/canada_report/canada_hos_report_state.ts';
 import type { DriverHosCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import {
-  followLogsInCanadaHosReportCommand,
   mergeCanadaHosReportCommand,
   queryCanadaHosReportCommand,
 } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
@@ -34,7 +33,8 @@ export const driverHosCanadaHosReportReducer: Reducer<DriverHosCanadaHosReport> 
   if (driverHosFetchCanadaHosReportOffline.guard(action)) {
     return withSilentSideEffect(state, mergeCanadaHosReportCommand(action.payload));
   }
+  // While an officer reads it, the device records on, and the network may bring what the phone didn't know.
   if (driverReplaceHosEldState.guard(action) && state.dayStartMs !== undefined)
-    return withSilentSideEffect(state, followLogsInCanadaHosReportCommand);
+    return withSilentSideEffect(state, mergeCanadaHosReportCommand());
   return state;
 };

@@ -15,12 +15,7 @@ export const queryCanadaHosReportCommand = makeLateCommand(
   (commands) => commands.driverHosCanadaHosReportQueryCommand,
 );
 
-export const followLogsInCanadaHosReportCommand = makeLateCommand(
-  'followLogsInCanadaHosReportCommand',
-  (commands) => commands.driverHosCanadaHosReportFollowLogsCommand,
-);
-
-export function mergeCanadaHosReportCommand(report: DriverHosCanadaHosReport): Command {
+export function mergeCanadaHosReportCommand(report?: DriverHosCanadaHosReport): Command {
   return makeLateCommand('mergeCanadaHosReportCommand', (commands) =>
     commands.driverHosCanadaMergeHosReportOneShotQueryWithPersistedDataCommand(report),
   );
