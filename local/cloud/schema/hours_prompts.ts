@@ -1,7 +1,7 @@
 /** A driver's answers to the prompts about his duty status and his operating zone. */
 
 import { isRange } from '#driver/hos/logs/log_type.ts';
-import { hasAnsweredPrompt } from '#driver/hos/prompts/prompt_answers.ts';
+import { hasAnsweredPrompt, hasLostVehicleOfPrompt } from '#driver/hos/prompts/prompt_answers.ts';
 import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
@@ -48,7 +48,7 @@ function applyAnswer(
       !isRange(log.logType ?? 0) &&
       hasAnsweredPrompt(log, dutyStatus),
   );
-  if (hasAnsweredBefore) return true;
+  if (hasAnsweredBefore || hasLostVehicleOfPrompt(hoursOf(driverId).sessions, dutyStatus, endMs)) return true;
   // Who stays in his status takes back what the device has made of the time since it asked.
   if (DRIVING_STATES.includes(dutyStatus)) {
     // By a phone whose clock is slow he answers before he was asked.

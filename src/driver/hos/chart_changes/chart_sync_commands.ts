@@ -121,8 +121,8 @@ export function driverCreateUpdateChartTrailerNameCommand(
     const { chart, context } = describeDay(state, driverId, civilDate);
     const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto };
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
-    const seenText = findStoredChart(state, driverId, chart.startMs)?.trailerName ?? '';
-    const chartData = { chart: { ...chart, trailerName: seenText } };
+    const { trailerName: seenText, shippingDocs } = findStoredChart(state, driverId, chart.startMs) ?? chart;
+    const chartData = { chart: { ...chart, trailerName: seenText, shippingDocs } };
     const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);

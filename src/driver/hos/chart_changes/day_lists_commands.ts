@@ -37,6 +37,9 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
   const charts = (await askForLatestDays(ask, driverId, aroundDay))?.driverHosCharts ?? [];
   const chart = charts[findPlaceOfChart(charts, payload.chartData.chart)];
   if (!chart) return variables;
+  // What the app has carried over midnight is for a day that was begun here: on another phone he may have removed it, and signed.
+  const isBegunHere = list === 'trailerName' && chart.shippingDocs === payload.chartData.chart.shippingDocs;
+  if (payload.isAuto && (chart.submitted || !isBegunHere)) return withPayload({ [list]: chart[list] });
   // The first refused one saw the text without what this one takes along.
   const [first = edit] = refusedBefore
     .flatMap(({ triggeringSourceAction }) => readListEdit(triggeringSourceAction) ?? [])

@@ -49,11 +49,14 @@ import {
   selectDriverHosYmSpeedLimitExceededEvent,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
-import { hasAnsweredPrompt } from '#driver/hos/prompts/prompt_answers.ts';
+import { hasAnsweredPrompt, hasLostVehicleOfPrompt } from '#driver/hos/prompts/prompt_answers.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentVehicleId,
+  selectDriverHosVehicleAssignments,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { AudioSource } from '#frame/audio/audio_constants.ts';
 import {
   selectDriverHasEnableEditingPreviouslyUnassignedTime,
@@ -265,8 +268,9 @@ function makeButtonMaker(
       const hasChosenSince = selectDriverHosLogsStateByDriverId(getState())[driverId]?.hosLogs.some(
         (log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status),
       );
+      const isGone = hasLostVehicleOfPrompt(selectDriverHosVehicleAssignments(getState())[driverId], status, atMs);
       // A slow clock would put his answer before the question, where it has no effect.
-      if (isOnPhone && !isTooLate && !hasChosenSince) answer(status, Math.max(atMs, promptedAtMs + 1));
+      if (isOnPhone && !isTooLate && !hasChosenSince && !isGone) answer(status, Math.max(atMs, promptedAtMs + 1));
     },
   });
 }

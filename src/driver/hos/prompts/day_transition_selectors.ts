@@ -1,6 +1,7 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { withoutNames } from '#driver/hos/chart_changes/day_lists.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosHasPersistedHosChartForToday } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosTodayChartCivilDateByDriverId } from '#driver/hos/days/chart_date_selectors.ts';
@@ -9,6 +10,7 @@ import {
   selectDriverHosVehicleAssignments,
   selectDriverSteeringWheelCurrentOpenVehicleAssignment,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverLeftTrailerNames } from '#driver/trailers/trailer_log_selectors.ts';
 
 /** The day began while the driver was in his vehicle, and nobody has written its chart yet. */
 export const selectDriverHosDayTransitionedWhileActive = createSelector(
@@ -36,7 +38,8 @@ export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
   selectDriverHosTodayChartCivilDateByDriverId,
   selectDriverHosLogsStateByDriverId,
   selectDriverHosVehicleAssignments,
-  (todayByDriverId, stateByDriverId, sessions) =>
+  selectDriverLeftTrailerNames,
+  (todayByDriverId, stateByDriverId, sessions, leftTrailers) =>
     Object.entries(todayByDriverId).flatMap(([key, civilDate]) => {
       const driverId = Number(key);
       const session = sessions[driverId]?.at(-1);
@@ -45,8 +48,8 @@ export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
       const todayMs = civilDate.dayStartMs(eldSettings.timezone, eldSettings.dayStartHour);
       const last = hosCharts.findLast(({ startMs }) => startMs <= todayMs);
       if (!last || last.startMs === todayMs || last.endMs <= session.startMs || session.startMs > todayMs) return [];
-      const { shippingDocs, trailerName } = last;
-      return [{ driverId, civilDate, shippingDocs, trailerName }];
+      const trailerName = withoutNames('trailerName', last.trailerName, leftTrailers);
+      return [{ driverId, civilDate, shippingDocs: last.shippingDocs, trailerName }];
     }),
   { outputsAreEqual: deepEquals },
 );

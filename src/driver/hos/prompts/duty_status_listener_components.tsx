@@ -122,7 +122,8 @@ export const DriverHosMidnightListenerComponent = makeListener({
       const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData: { chart: today } };
       const { shippingDocs, trailerName } = papersOfTeam.find((papers) => papers.driverId === driverId) ?? yesterday;
       dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
-      dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
+      const chartData = { chart: { ...today, shippingDocs } };
+      dispatch(driverHosUpdateChartTrailer({ ...change, chartData, trailerName }));
     }
     // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day.
     for (const { shippingDocs, trailerName, ...day } of papersOfTeam.filter((papers) => papers.driverId !== driverId)) {

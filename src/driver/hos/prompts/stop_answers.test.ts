@@ -104,6 +104,26 @@ test('a status that he has chosen on his tablet has answered the question, also 
     expect([21, 28, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, SLEEPER_ID, SLEEPER_ID]);
 });
 
+test.each([false, true])(
+  'who has lost his truck since doesn’t drive on in it, whatever he answers; without a network: %s',
+  async (isOffline) => {
+    const { app } = await driveAndStop();
+    const maria = await startDriverAppBeside(app);
+    await maria.signIn('maria');
+    if (isOffline) app.goOffline();
+    await claimVehicle(maria, vehicleId);
+    truckLevers.driveTruck({ vehicleId });
+    await until(app, 27);
+    app.press('driver-prompt-stayInDutyStatus');
+    await until(app, 40);
+    app.goOnline();
+    await untilSettled(app);
+    const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+    for (const logs of [hoursOf(tom).hosLogs, onPhone])
+      expect([22, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, ON_DUTY_ID]);
+  },
+);
+
 test.each([
   ['still driving', 0, ON_DUTY_ID],
   ['off duty', 1, OFF_DUTY_ID],
