@@ -10,6 +10,10 @@ import {
 } from '#connection/credentials/global_cookie_selectors.ts';
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
+import { concernsDriver } from '#connection/queues/changed_records.ts';
+import { inOrderMade } from '#connection/queues/pending_action_types.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import {
   GlobalUserAuthState,
   selectGlobalGraphqlToken,
@@ -17,6 +21,7 @@ import {
   selectGlobalUserAuthState,
 } from '#connection/session/connection_selectors.ts';
 import type { MutateRequest } from '#connection/transports/operation_types.ts';
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** Empty: the one with which the phone itself speaks to the backend. */
@@ -52,6 +57,26 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
   // Where the sign-in page is open, the jar may already hold the next one's session.
   const isSignedIn = selectGlobalUserAuthState(state) === GlobalUserAuthState.signedIn;
   return isSignedIn && author.userId === selectGlobalCurrentUserId(state) ? sessionOfPhone : undefined;
+}
+
+/**
+ * The drivers without a session whose waiting changes go out with that of this one: his own, and where the session of a team has
+ * ended and he alone is back, those of the others. Each may have entered something for both, as their sign-out. Whose
+ * changes are the first comes first.
+ */
+export function findAuthorsWaitingFor(state: RootState, driverId: number): readonly number[] {
+  if (selectDriverIsImpersonationMode(state)) return EMPTY_ARRAY;
+  const cookies = selectGlobalCookieForPrincipalId(state);
+  const waiting = inOrderMade(selectGlobalPendingActionsQueuesMap(state)[QueueId.driverHosEld] ?? EMPTY_ARRAY);
+  const authors = waiting.flatMap(({ cookieMetadata: { principal }, lacksSession }) =>
+    principal.driverId && !principal.isVisit && (lacksSession || !cookies[getPrincipalIdForPrincipal(principal)])
+      ? [principal.driverId]
+      : [],
+  );
+  const areTeam = (otherId: number) =>
+    selectDriverIdsOnPhone(state).includes(otherId) ||
+    waiting.some((change) => concernsDriver(change, driverId) && concernsDriver(change, otherId));
+  return [...new Set(authors)].filter(areTeam);
 }
 
 /** The next driver's organization may live in another region, where nobody knows this session. */

@@ -9,14 +9,21 @@ import { cookieJars } from '#device/network/cookies.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverClaimDespiteMutex, driverConfirmPendingVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
+import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
 import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
@@ -101,6 +108,48 @@ test('of a team whose session has ended the first one back has all he sends acce
   const refused = app.actions.filter(globalMutationFailure.guard).filter(({ payload }) => payload.reason === 'refused');
   expect(refused.map(({ payload }) => payload.name)).toEqual([]);
 });
+
+test.each([
+  ['maria', 'online'],
+  ['tom', 'online'],
+  ['tom', 'offline'],
+] as const)(
+  'what a team has entered until it signed out without a session is in the cloud as soon as %s alone is back: %s',
+  async (back, network) => {
+    const app = await startDriverApp();
+    const { maria, tom } = demoDrivers;
+    await app.signIn('maria');
+    await claimVehicle(app, demoVehicles.truck22);
+    await app.addCoDriver('tom');
+    await app.pass(15_000);
+    endSession(lastSessionOf(app.line.id));
+    // Without a network nobody hears of it, and the phone still believes that they have one.
+    if (network === 'offline') app.goOffline();
+    else await app.until(selectDriverHasLostSession, 10 * MILLISECONDS_IN_MINUTE);
+    const enteredAtMs: number[] = [];
+    for (const driverId of [tom, maria]) {
+      app.dispatch(driverChangeViewingDriverId(driverId));
+      const logAtMs = worldNowMs();
+      const current = app.select(selectDriverHosCurrentHosLog);
+      app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus: ON_DUTY_ID }));
+      enteredAtMs.push(logAtMs);
+      await app.pass(MILLISECONDS_IN_MINUTE);
+    }
+    await app.signOut();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    const signedOutMs = worldNowMs();
+    app.goOnline();
+    await app.signIn(back);
+    await app.untilSent();
+    const statuses = [tom, maria].map((driverId, i) =>
+      [enteredAtMs[i] ?? 0, signedOutMs].map((atMs) => statusAt(hoursOf(driverId).hosLogs, atMs)),
+    );
+    expect(statuses).toEqual([
+      [ON_DUTY_ID, OFF_DUTY_ID],
+      [ON_DUTY_ID, OFF_DUTY_ID],
+    ]);
+  },
+);
 
 test('who joins a driver whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
   const app = await startDriverApp();

@@ -20,6 +20,7 @@ import {
 import { selectDriverAllDriverUsernames, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
+import { findAuthorsWaitingFor } from '#connection/credentials/author_session_selectors.ts';
 import { globalChangeDomain } from '#connection/session/connection_actions.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import {
@@ -94,8 +95,9 @@ export const driverSigninCommand = makeRequestCommand(
     const place = { domain: selectGlobalDomain(state), cell: result.cell };
     const cookie = response.headers.get('set-cookie');
     if (cookie) {
-      // A team's session is that of all its drivers; one that has begun anew has only him.
-      for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
+      // A team's session is that of all its drivers. One that has begun anew has only him, and takes along what they left waiting.
+      const inSession = restoreList(answer.drivers, isListedDriver).map(({ id }) => id);
+      for (const driverId of new Set([...findAuthorsWaitingFor(state, driver.id), ...inSession])) {
         const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
         dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken: getCsrfToken(getState()), place }));
       }
