@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -7,7 +7,7 @@ import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 import { makeLaterPart, noteOtherUuid } from './session_parts.ts';
 
@@ -100,28 +100,33 @@ export function putsOffSignOutThatChangedNothing(signIn: SignInToVehicle, sessio
   return true;
 }
 
+/** The sign-out of a phone that gets no answers is over by then. If the app was ended before, he goes on there. */
+const SIGNS_OUT_WITHIN_MS = MILLISECONDS_IN_MINUTE;
+
 /** Without a network the status in which he signs out is an entry of its own, sent after the vehicle's sign-out. */
 export function isOfSignOutThatChangesNothing(driverId: number, session: Session, atMs: number): boolean {
   const { changedNothingAtMs: sinceMs = Infinity, signedInAtMs = [] } = findPhone(driverId, session) ?? {};
   const isBackThere = signedInAtMs.some((ms) => ms > sinceMs && ms <= atMs);
-  return sinceMs <= atMs && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
+  const isWithSignOut = sinceMs <= atMs && atMs < sinceMs + SIGNS_OUT_WITHIN_MS;
+  return isWithSignOut && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
 
 /**
- * He goes on with another phone, on which he has signed in or taken his vehicle later than on this one. What he signs out of
- * here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
+ * He goes on with another phone, on which he has signed in, taken his vehicle or chosen a status later than on this one. What he
+ * signs out of here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
  */
 export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
   if (session.isVisit) return true;
   const held = hoursOf(driverId).sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
-  const lastTimeOn = ({ phone, signedInAtMs }: PhoneOfDriver) =>
-    Math.max(0, ...signedInAtMs.filter((ms) => ms <= atMs), held && takenOn === phone ? held.startMs : 0);
+  const lastTimeOn = ({ phone, signedInAtMs, choseAtMs = 0 }: PhoneOfDriver) =>
+    Math.max(
+      0,
+      ...[...signedInAtMs, choseAtMs].filter((ms) => ms <= atMs),
+      held && takenOn === phone ? held.startMs : 0,
+    );
   const here = findPhone(driverId, session);
-  // As long as he is in the status that he chose here, he works with this phone: the other one may have no battery.
-  const statusMs = logInForceAt(hoursOf(driverId).hosLogs, atMs)?.logAtMs;
-  const choseAtMs = here?.choseAtMs === statusMs ? statusMs : undefined;
-  const hereMs = here ? Math.max(lastTimeOn(here), choseAtMs ?? 0) : 0;
+  const hereMs = here ? lastTimeOn(here) : 0;
   return phonesOfDrivers
     .all()
     .some(

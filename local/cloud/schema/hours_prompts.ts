@@ -24,6 +24,7 @@ import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { enterEdit } from '../hours/log_edits.ts';
 import { addDriverLog, byDriverAt, entryTimeOf, phoneOf, readDutyStatus } from '../hours/phone_producers.ts';
+import { noteChosenStatus } from '../hours/sign_outs.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -65,6 +66,7 @@ function applyAnswer(
   }
   const logType = addedLogType ?? LogTypes.EXPLICIT_DUTY_CHANGE;
   addDriverLog(driverId, { logAtMs: endMs, dutyStatus, logType, vehicleId });
+  noteChosenStatus(driverId, asker.session, endMs);
   return true;
 }
 

@@ -12,6 +12,7 @@ import { leaveTimetable } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { assertMayActFor, mayActFor } from '../access.ts';
 import { vehicles } from '../demo/vehicles.ts';
+import { takeBackLeaving } from '../equipment/trailer_sessions.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
@@ -163,7 +164,13 @@ export const resolvers = {
       for (const session of inVehicle) {
         if (session.driverId !== driverId && isLeaving.get(session.driverId)) endSessionAt(session.driverId, timeMs);
       }
-      for (const [id, leaves] of isLeaving) if (mayActFor(id, asker)) noteSignOut(id, asker.session, timeMs, !leaves);
+      for (const [id, leaves] of isLeaving) {
+        // Somebody may have taken the vehicle, which his phone hasn't heard: if he puts this off, he doesn't take it back.
+        const wasAboard = inVehicle.some((session) => session.driverId === id);
+        if (!mayActFor(id, asker)) continue;
+        noteSignOut(id, asker.session, timeMs, !leaves || !wasAboard);
+        if (!leaves) takeBackLeaving(id, timeMs);
+      }
       for (const change of changes.filter((one) => isLeaving.get(one.driverId))) {
         recordSignOut({ driverId: change.driverId, backendDutyStatus: change.dutyStatus, vehicleId, atMs: timeMs });
       }

@@ -1,6 +1,9 @@
 /** Before the sign-out takes anything away it records what it would take to put the driver back. */
 
-import { selectDriverDutyStatusesAfterSignout } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverDutyStatusesAfterSignout,
+  selectDriverIsImpersonationMode,
+} from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
 import { selectDriverAllDriverIds, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -47,13 +50,19 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
   async (getState, dispatch) => {
     for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
     const state = getState();
+    const pushTokenRollback = selectGlobalHasPushRegistrations(state);
     dispatch(
-      driverAuthSetStateToResetToOnSignoutNetworkFailure({
-        ...makeVehicleRollbacks(state),
-        dutyStatusRollbacks: makeDutyStatusRollbacks(state),
-        trailerRollback: makeTrailerRollback(state),
-        pushTokenRollback: selectGlobalHasPushRegistrations(state),
-      }),
+      driverAuthSetStateToResetToOnSignoutNetworkFailure(
+        // The sign-out of support staff takes nothing away from him.
+        selectDriverIsImpersonationMode(state)
+          ? { pushTokenRollback }
+          : {
+              ...makeVehicleRollbacks(state),
+              dutyStatusRollbacks: makeDutyStatusRollbacks(state),
+              trailerRollback: makeTrailerRollback(state),
+              pushTokenRollback,
+            },
+      ),
     );
   },
 );

@@ -5,6 +5,7 @@ import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_se
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
+import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { selectDriverHosEldCalculations } from '#driver/hos/calculations/driver_hos_eld_calculations_selectors.ts';
@@ -23,10 +24,11 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
+import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
-import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { driverLeaveVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -408,6 +410,8 @@ test('nor does it without a network, where the vehicle’s sign-out says nothing
   stop(truck22);
   await untilMinute(oldPhone, 20);
   oldPhone.goOffline();
+  // Before the vehicle's sign-out, which so comes after that of the trailer.
+  certifyToday(oldPhone);
   await oldPhone.signOut();
   await untilMinute(oldPhone, 30);
   oldPhone.goOnline();
@@ -416,6 +420,7 @@ test('nor does it without a network, where the vehicle’s sign-out says nothing
     'ON 0, D* 0, ON* 10',
     { vehicleId: truck22 },
   ]);
+  expect(newPhone.select(selectDriverSignedInTrailerNames)).toEqual(['T108']);
 
   // What he chooses there once he is back counts.
   await oldPhone.signIn('tom');
@@ -495,19 +500,88 @@ test('who puts off signing out of the phone that he works with is at work there:
   ]);
 });
 
-test('who has gone on with his phone since his tablet died signs out there', async () => {
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['chosen a status', (app) => choose(app, OnDuty)],
+  [
+    'said after a stop that he is on duty',
+    async (app) => {
+      drive(truck18);
+      await untilMinute(app, 40);
+      stop(truck18);
+      await untilMinute(app, 46);
+      app.dispatch(driverShowAutoDutyPromptIfNew({}));
+      app.press('driver-prompt-goDutyStatus');
+    },
+  ],
+])('who has %s on his phone since his tablet died signs out there after the next drive', async (_, goOn) => {
   const phone = await startDriverApp();
+  onTestFinished(keepRecording(phone.phone.clock));
   await phone.signIn('tom');
   const tablet = await startDriverAppBeside(phone);
   await tablet.signIn('tom');
   tablet.goOffline();
-  await phone.pass(30 * MILLISECONDS_IN_MINUTE);
-  choose(phone, OnDuty);
-  await untilSettled(phone);
+  await untilMinute(phone, 30);
+  await goOn(phone);
+  await untilMinute(phone, 50);
+  drive(truck18);
+  await untilMinute(phone, 60);
+  stop(truck18);
+  await untilMinute(phone, 70);
   await phone.signOut();
-  await phone.pass(MILLISECONDS_IN_MINUTE);
-  const { tom } = demoDrivers;
-  expect([hoursOf(tom).hosLogs.at(-1)?.dutyStatus, openSessionOf(tom)]).toEqual([OffDuty, undefined]);
+  await untilMinute(phone, 80);
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+    expect.stringMatching(/D\* 50, ON\* 60, OFF 70$/),
+    undefined,
+  ]);
+});
+
+test('who has only looked into the app on his phone signs out there, and works on with his tablet', async () => {
+  const tablet = await startDriverApp();
+  await tablet.signIn('tom');
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  await untilMinute(tablet, 10);
+  choose(tablet, OnDuty);
+  await untilSettled(tablet);
+  await untilMinute(tablet, 20);
+  await phone.signOut();
+  await untilSettled(tablet);
+  expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(['ON 10', { vehicleId: truck18 }]);
+});
+
+test('an app that ends in the middle of such a sign-out still records what he chooses there', async () => {
+  const phone = await startDriverApp();
+  await phone.signIn('tom');
+  const tablet = await startDriverAppBeside(phone);
+  await tablet.signIn('tom');
+  phone.swallows = driverSignoutFlowSignOutOfTrailers.guard;
+  phone.dispatch(driverStartNextAuthFlow());
+  await phone.answerSignOut(() => phone.actions.some(driverSignOutOfVehicle.guard));
+  await phone.restart();
+  await untilMinute(phone, 10);
+  choose(phone, SleeperBerth);
+  await untilSettled(phone);
+  expect(logOf(phone, 'tom')).toBe('SB 10');
+});
+
+test('who puts off a sign-out without a network doesn’t take back the truck that another drives since', async () => {
+  const tom = await startDriverApp();
+  onTestFinished(keepRecording(tom.phone.clock));
+  const maria = await startDriverAppBeside(tom);
+  await tom.signIn('tom');
+  await maria.signIn('maria');
+  tom.goOffline();
+  await untilMinute(tom, 5);
+  await claimVehicle(maria, truck18);
+  drive(truck18);
+  await untilMinute(tom, 20);
+  await putOffSignOut(tom);
+  await untilMinute(tom, 30);
+  tom.goOnline();
+  await untilSettled(tom);
+  await untilMinute(tom, 40);
+  expect([logOf(tom, 'tom'), logOf(maria, 'maria')]).toEqual([expect.not.stringContaining('D'), 'OFF 5, D* 5']);
+  expect(openSessionOf(demoDrivers.maria)).toMatchObject({ vehicleId: truck18 });
 });
 
 test('a sign-out that the old phone sends late takes nothing of what he has driven since with the new one', async () => {
@@ -648,6 +722,10 @@ test('support staff who look in change nothing for who works, and don’t keep h
   await untilMinute(app, 5);
   await lookIn();
   await untilMinute(app, 10);
+  staff.goOffline();
+  await putOffSignOut(staff);
+  staff.goOnline();
+  await untilSettled(staff);
   await staff.signOut();
   await untilMinute(app, 20);
   expect([logOf(app, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(['ON 0', { vehicleId: truck18 }]);
