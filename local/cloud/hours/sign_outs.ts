@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -7,7 +7,7 @@ import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 import { makeLaterPart, noteOtherUuid } from './session_parts.ts';
 
@@ -117,12 +117,18 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
  */
 export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
   if (session.isVisit) return true;
-  const held = hoursOf(driverId).sessions.find((assignment) => isOpenAt(assignment, atMs));
+  const { hosLogs, sessions } = hoursOf(driverId);
+  const held = sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
+  const inForce = logInForceAt(hosLogs, atMs);
+  // Where he has only signed in, that phone may lie in his pocket since. But nobody signs out at the wheel.
+  const isInHand = (signedInMs: number) =>
+    inForce?.dutyStatus === DRIVING_ID ||
+    (signedInMs >= (inForce?.logAtMs ?? 0) && signedInMs > atMs - MILLISECONDS_IN_HOUR);
   const lastTimeOn = ({ phone, signedInAtMs, choseAtMs = 0 }: PhoneOfDriver) =>
     Math.max(
       0,
-      ...[...signedInAtMs, choseAtMs].filter((ms) => ms <= atMs),
+      ...[...signedInAtMs.filter(isInHand), choseAtMs].filter((ms) => ms <= atMs),
       held && takenOn === phone ? held.startMs : 0,
     );
   const here = findPhone(driverId, session);

@@ -501,6 +501,7 @@ test('who puts off signing out of the phone that he works with is at work there:
 });
 
 test.each<[string, (app: DriverApp) => unknown]>([
+  ['chosen nothing', () => undefined],
   ['chosen a status', (app) => choose(app, OnDuty)],
   [
     'said after a stop that he is on duty',
@@ -533,6 +534,18 @@ test.each<[string, (app: DriverApp) => unknown]>([
     expect.stringMatching(/D\* 50, ON\* 60, OFF 70$/),
     undefined,
   ]);
+});
+
+test('a co-driver gets out when the team signs out of the tablet, though she has the app on her own phone, too', async () => {
+  const tablet = await startDriverApp();
+  await tablet.signIn('tom');
+  await tablet.addCoDriver('dana');
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('dana');
+  await untilMinute(tablet, 61);
+  await tablet.signOut();
+  await untilMinute(tablet, 62);
+  expect(openSessionOf(demoDrivers.dana)).toBeUndefined();
 });
 
 test('who has only looked into the app on his phone signs out there, and works on with his tablet', async () => {
