@@ -1,7 +1,7 @@
 /** A driver's answers to the prompts about his duty status and his operating zone. */
 
 import { isRange } from '#driver/hos/logs/log_type.ts';
-import { hasAnsweredPrompt, hasLostVehicleOfPrompt } from '#driver/hos/prompts/prompt_answers.ts';
+import { hasAnsweredPrompt, hasLostWheel } from '#driver/hos/prompts/prompt_answers.ts';
 import type { OperatingZoneChangedPromptEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   OPERATING_ZONE_CHANGE_ACCEPTED,
@@ -42,14 +42,16 @@ function applyAnswer(
   const owner = ownerOf(driverId);
   const endMs = entryTimeOf(driverId, answeredAtMs, asker);
   // On another phone, of which this one didn't know. His edits of the log are no answer.
-  const hasAnsweredBefore = hoursOf(driverId).hosLogs.some(
+  const { hosLogs, sessions } = hoursOf(driverId);
+  const hasAnsweredBefore = hosLogs.some(
     (log) =>
       promptedAtMs < log.logAtMs &&
       log.logAtMs < endMs &&
       !isRange(log.logType ?? 0) &&
       hasAnsweredPrompt(log, dutyStatus),
   );
-  if (hasAnsweredBefore || hasLostVehicleOfPrompt(hoursOf(driverId).sessions, dutyStatus, endMs)) return true;
+  if (hasAnsweredBefore || hasLostWheel(sessions, { status: dutyStatus, promptedAtMs, answeredAtMs: endMs }))
+    return true;
   // Who stays in his status takes back what the device has made of the time since it asked.
   if (DRIVING_STATES.includes(dutyStatus)) {
     // By a phone whose clock is slow he answers before he was asked.

@@ -10,7 +10,9 @@ import { getLogsForRangeEdit } from '#driver/hos/logs/log_range_edit.ts';
 import { hasAttribute, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
+import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
@@ -18,6 +20,8 @@ import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
   const { driverId, logAtMs, dutyStatus, annotation = '' } = log;
   if (driverId === undefined) return state;
+  // He may have lost the vehicle since, and it comes late.
+  const session = state.vehicleAssignments[driverId]?.findLast((held) => assignmentCovers(held, logAtMs));
   const changed = withDriverLogs(state, driverId, (logs) => {
     const earlier = logs.filter(({ logAtMs }) => logAtMs < log.logAtMs);
     const later = logs.filter(({ logAtMs }) => logAtMs > log.logAtMs);
@@ -26,12 +30,13 @@ export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): Dri
     const present = preferStored(logs, log);
     const since = present === log ? [] : logs.slice(logs.indexOf(present) + 1, logs.length - later.length);
     const [next] = later;
-    return withCarriedStatuses(logs, [
+    const entered = withCarriedStatuses(logs, [
       ...earlier,
       present,
       ...since,
       ...(next && !isRepeated && overrules(log, next) ? later.slice(1) : later),
     ]);
+    return session ? withDrivingEndedAfterSession(entered, session, state.groupId) : entered;
   });
   const former = logInForceAt(changed.stateByDriverId[driverId]?.hosLogs ?? [], logAtMs - 1);
   const goesOn = (former?.dutyStatus ?? OFF_DUTY_ID) === dutyStatus && (former?.annotation ?? '') === annotation;

@@ -49,7 +49,7 @@ import {
   selectDriverHosYmSpeedLimitExceededEvent,
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import { EngineRestartPromptType } from '#driver/hos/prompts/engine_restart_constants.ts';
-import { hasAnsweredPrompt, hasLostVehicleOfPrompt } from '#driver/hos/prompts/prompt_answers.ts';
+import { hasAnsweredPrompt, hasLostWheel } from '#driver/hos/prompts/prompt_answers.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { AutoDutyEvent } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
@@ -268,9 +268,11 @@ function makeButtonMaker(
       const hasChosenSince = selectDriverHosLogsStateByDriverId(getState())[driverId]?.hosLogs.some(
         (log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status),
       );
-      const isGone = hasLostVehicleOfPrompt(selectDriverHosVehicleAssignments(getState())[driverId], status, atMs);
       // A slow clock would put his answer before the question, where it has no effect.
-      if (isOnPhone && !isTooLate && !hasChosenSince && !isGone) answer(status, Math.max(atMs, promptedAtMs + 1));
+      const answeredAtMs = Math.max(atMs, promptedAtMs + 1);
+      const sessions = selectDriverHosVehicleAssignments(getState())[driverId];
+      const isOver = hasChosenSince || hasLostWheel(sessions, { status, promptedAtMs, answeredAtMs });
+      if (isOnPhone && !isTooLate && !isOver) answer(status, answeredAtMs);
     },
   });
 }

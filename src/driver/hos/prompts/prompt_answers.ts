@@ -2,6 +2,7 @@ import { isSignInLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDutyChange, isExplicit } from '#driver/hos/logs/log_type.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 
@@ -14,12 +15,13 @@ export function hasAnsweredPrompt(log: HosLog, answer: DutyStatusId): boolean {
   return isExplicit(logType) && (DRIVING_STATES.includes(answer) || (isDutyChange(logType) && !isSignInLog(log)));
 }
 
-/** His vehicle may be another driver's since the prompt, who drives it on: he stays in no status of it. */
-export function hasLostVehicleOfPrompt(
+/** Another has taken the vehicle since he was asked: whether he knows it or not, there is no wheel at which he could stay. */
+export function hasLostWheel(
   sessions: readonly VehicleAssignment[] = [],
-  answer: DutyStatusId,
-  answeredAtMs: number,
+  answer: { readonly status: DutyStatusId; readonly promptedAtMs: number; readonly answeredAtMs: number },
 ): boolean {
-  const endMs = sessions.findLast(({ startMs }) => startMs <= answeredAtMs)?.endMs;
-  return DRIVING_STATES.includes(answer) && Boolean(endMs) && Number(endMs) <= answeredAtMs;
+  const { status, promptedAtMs, answeredAtMs } = answer;
+  const asked = sessions.findLast((held) => assignmentCovers(held, promptedAtMs));
+  if (!DRIVING_STATES.includes(status) || !asked?.endMs || asked.endMs > answeredAtMs) return false;
+  return !sessions.some((held) => held.vehicleId === asked.vehicleId && assignmentCovers(held, answeredAtMs));
 }

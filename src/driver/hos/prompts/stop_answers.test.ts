@@ -104,26 +104,6 @@ test('a status that he has chosen on his tablet has answered the question, also 
     expect([21, 28, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, SLEEPER_ID, SLEEPER_ID]);
 });
 
-test.each([false, true])(
-  'who has lost his truck since doesn’t drive on in it, whatever he answers; without a network: %s',
-  async (isOffline) => {
-    const { app } = await driveAndStop();
-    const maria = await startDriverAppBeside(app);
-    await maria.signIn('maria');
-    if (isOffline) app.goOffline();
-    await claimVehicle(maria, vehicleId);
-    truckLevers.driveTruck({ vehicleId });
-    await until(app, 27);
-    app.press('driver-prompt-stayInDutyStatus');
-    await until(app, 40);
-    app.goOnline();
-    await untilSettled(app);
-    const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
-    for (const logs of [hoursOf(tom).hosLogs, onPhone])
-      expect([22, 40].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, ON_DUTY_ID]);
-  },
-);
-
 test.each([
   ['still driving', 0, ON_DUTY_ID],
   ['off duty', 1, OFF_DUTY_ID],
@@ -145,3 +125,34 @@ test.each([
     for (const logs of [hoursOf(tom).hosLogs, onPhone]) expect(statusAt(logs, at(30))).toBe(dutyStatus);
   },
 );
+
+test.each([
+  ['and his phone knows it', true, 27, 30],
+  ['and his phone can’t know it', false, 27, 30],
+  ['after his answer, which comes late', false, 30, 28],
+])('nobody stays driving in a truck that another has taken, %s', async (_, isOnline, takenMinute, answeredMinute) => {
+  const { app, stoppedMs } = await driveAndStop();
+  const maria = await startDriverAppBeside(app);
+  await maria.signIn('maria');
+  if (!isOnline) app.goOffline();
+  const steps: [number, () => unknown][] = [
+    [takenMinute, () => claimVehicle(maria, vehicleId)],
+    [answeredMinute, () => app.press('driver-prompt-stayInDutyStatus')],
+  ];
+  for (const [minute, step] of steps.sort(([a], [b]) => a - b)) {
+    await until(app, minute);
+    await step();
+  }
+  await until(app, 40);
+  app.goOnline();
+  await untilSettled(app);
+  const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+  const isAnswered = answeredMinute < takenMinute;
+  for (const logs of [hoursOf(tom).hosLogs, onPhone]) {
+    expect([stoppedMs, at(29), at(35)].map((ms) => statusAt(logs, ms))).toEqual([
+      isAnswered ? DRIVING_ID : ON_DUTY_ID,
+      isAnswered ? DRIVING_ID : ON_DUTY_ID,
+      ON_DUTY_ID,
+    ]);
+  }
+});
