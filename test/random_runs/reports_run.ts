@@ -82,6 +82,7 @@ const MIDNIGHT_MS = Date.UTC(2024, 5, 3, 5);
 const DEEDS_A_DAY = 7;
 /** Driving begins and ends with a sample. */
 const TOLERATED_METERS = 1000;
+const TOLERATED_DEGREES = 0.02;
 
 /** A yard move is a kind of being on duty there, and personal conveyance one of being off it. */
 const canadianStatuses: Readonly<Record<string, readonly number[]>> = {
@@ -365,8 +366,12 @@ class ReportsRun {
       .select(selectDriverHosDotInspectionPageDutyStatusChangeEvents)
       .flatMap(({ values }) => values);
     const { startMs = 0, endMs = 0 } = app.select(selectDriverHosChartDetailForSelectedChartDate) ?? {};
-    for (const { logAtMs, dutyStatus = OFF_DUTY_ID } of hoursOf(driverId).hosLogs.filter(isLogInForce)) {
+    for (const log of hoursOf(driverId).hosLogs.filter(isLogInForce)) {
+      const { logAtMs, dutyStatus = OFF_DUTY_ID } = log;
       if (logAtMs < Math.max(startMs, firstStartMs()) || logAtMs >= endMs) continue;
+      check(logAtMs, `${statusShort(dutyStatus)} in ${log.eldLocation}`, {
+        isWhereItsTruckWas: isWhereItsTruckWas(log),
+      });
       const row = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && eventType in canadianStatuses);
       const isShown = canadianStatuses[row?.eventType ?? '']?.includes(dutyStatus);
       const kind = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && /^(PC|YM) /.test(eventType));
@@ -498,6 +503,13 @@ class ReportsRun {
   private nowMs(): number {
     return this.app.phone.clock.nowMs();
   }
+}
+
+function isWhereItsTruckWas({ vehicleId = 0, logAtMs, locLat, locLng }: HosLog): boolean {
+  // Before the world began he may have had another.
+  if (!TRUCKS.some((id) => id === vehicleId)) return true;
+  const { latitude, longitude } = vehicleReadingAt(vehicleId, logAtMs);
+  return Math.hypot((locLat ?? 0) - latitude, (locLng ?? 0) - longitude) < TOLERATED_DEGREES;
 }
 
 /** Those that are over. */

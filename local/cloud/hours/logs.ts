@@ -140,7 +140,8 @@ function saysTheSame(a: HosLog, b: HosLog): boolean {
     a.dutyStatus === b.dutyStatus &&
     a.logType === b.logType &&
     (a.annotation || '') === (b.annotation || '') &&
-    (a.manualLocation || '') === (b.manualLocation || '')
+    (a.manualLocation || '') === (b.manualLocation || '') &&
+    (b.vehicleId || a.vehicleId) === a.vehicleId
   );
 }
 

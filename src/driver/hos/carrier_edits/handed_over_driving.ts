@@ -8,7 +8,8 @@ import { containsMs } from '#core/time/time_ranges.ts';
 import { countLeading } from '#core/values/lists.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
-import { isDrivingLog, readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
+import { isDrivingLog, placeOfLogAt, readingsOfLogAt } from '#driver/hos/logs/kept_readings.ts';
+import { isRangeEnd } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 
 type Logs = readonly HosLog[];
@@ -62,16 +63,23 @@ function widenToDrives({ startMs, endMs }: TimeRange, own: Logs): TimeRange {
 function withWayUntil(endMs: number, log: HosLog, own: Logs, stretch: SwappedStretch): HosLog {
   const { otherLogs } = stretch;
   const way = { startMs: log.logAtMs, endMs };
-  if (!containsMs(stretch, log.logAtMs)) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};
+  const isTaken = containsMs(stretch, log.logAtMs) || (vehicleId !== log.vehicleId && endsDrive(log, own, stretch));
+  if (!isTaken) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   // While the other one rested, this one has driven: the latest reading of the vehicle counts, whoever's log has it.
   const ofBoth = otherLogs.length > 0 ? [...own, ...otherLogs].sort((a, b) => a.logAtMs - b.logAtMs) : otherLogs;
-  const readings = readingsOfLogAt(
-    ofBoth.filter((other) => other.vehicleId === vehicleId),
-    log.logAtMs,
-  );
-  const taken = { ...log, ...readings, vehicleId, vehicle };
+  const ofVehicle = ofBoth.filter((other) => other.vehicleId === vehicleId);
+  const readings = readingsOfLogAt(ofVehicle, log.logAtMs);
+  // Who was in another vehicle was where that one was.
+  const place = vehicleId === log.vehicleId ? {} : placeOfLogAt(ofVehicle, log.logAtMs);
+  const taken = { ...log, ...place, ...readings, vehicleId, vehicle };
   return { ...taken, gpsDistanceMeters: metersOf(taken, way, otherLogs, stretch) };
+}
+
+/** There one of them got out of the vehicle, and was again what he had been before. */
+function endsDrive(log: HosLog, own: Logs, { endMs, otherLogs }: SwappedStretch): boolean {
+  if (log.logAtMs !== endMs || !isRangeEnd(log.logType ?? 0) || isDrivingLog(log)) return false;
+  return [own, otherLogs].some((logs) => isDrivingLog(logInForceAt(logs, endMs - 1) ?? log));
 }
 
 function metersOf(log: HosLog, way: TimeRange, from: Logs, { measureWay, nowMs }: SwappedStretch): number {

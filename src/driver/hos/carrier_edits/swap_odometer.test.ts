@@ -6,12 +6,16 @@ import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_
 import { driverAcceptRejectCarrierEditsIntent } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
+import { certifyDay } from '../../../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
+import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
+import { logReadingsOf } from '../../../../local/cloud/hours/vehicle_readings.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
@@ -60,4 +64,46 @@ test('after a swap no row has an odometer from before the drive', async () => {
       expect(read, `${id}`).toEqual(read.toSorted(([, a], [, b]) => a - b));
     }
   }
+});
+
+test('driving in another truck that is handed over takes its truck and its places along, without a network too', async () => {
+  const app = await startDriverApp();
+  const { truck23 } = demoVehicles;
+  for (const move of [truckLevers.driveTruck, truckLevers.stopTruck, truckLevers.driveTruck, truckLevers.stopTruck]) {
+    move({ vehicleId: truck23 });
+    app.phone.clock.sleep(60 * MINUTE);
+  }
+  await app.signIn('dana');
+  await claimVehicle(app, vehicleId);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  // Only the second way: it begins far from where their own truck stands.
+  const segment = unassignedSegmentsOf(truck23).at(-1);
+  if (!segment) throw new Error('Nobody has driven it');
+  claimSegment(dana, segment);
+  for (const { startMs, endMs } of hoursOf(eli).hosCharts)
+    if (endMs <= app.phone.clock.nowMs()) certifyDay(eli, startMs, app.phone.clock.nowMs());
+  /** Where he drives, and where he gets out. */
+  const rowsOf = (logs: readonly HosLog[] = []) =>
+    [segment.startMs, segment.endMs].map((atMs) => {
+      const { vehicleId: id, eldLocation } = logInForceAt(logs, atMs) ?? {};
+      return [id, eldLocation];
+    });
+  const before = [dana, eli].map((id) => rowsOf(hoursOf(id).hosLogs));
+  const ofTruck = [segment.startMs, segment.endMs].map((atMs) => [truck23, logReadingsOf(truck23, atMs).eldLocation]);
+  expect(before[0]).toEqual(ofTruck);
+  expect(proposeSwap(dana, eli, segment, app.phone.clock.nowMs())).toBe(true);
+  await untilSettled(app);
+  while (app.alert) app.press();
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(eli));
+  const { civilDate } = await openDay(app, 0);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  const onPhone = () => app.select(selectDriverHosLogsStateByDriverId);
+  expect(rowsOf(onPhone()[eli]?.hosLogs)).toEqual(ofTruck);
+  app.goOnline();
+  await untilSettled(app);
+  for (const logsOf of [(id: number) => onPhone()[id]?.hosLogs, (id: number) => hoursOf(id).hosLogs])
+    expect([eli, dana].map((id) => rowsOf(logsOf(id)))).toEqual(before);
 });

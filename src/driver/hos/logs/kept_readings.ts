@@ -12,7 +12,12 @@ import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts
 type Logs = readonly HosLog[];
 export type Readings = Pick<HosLog, 'odometerMeters' | 'gpsOdometerMeters' | 'engineSeconds' | 'totalEngineHours'>;
 
-const noReadings: Readings = {};
+type Place = Pick<
+  HosLog,
+  'manualLocation' | 'locCity' | 'locState' | 'locLat' | 'locLng' | 'eldLocation' | 'eldLocationMetadata'
+>;
+
+const nothing: Readings & Place = {};
 
 export function isDrivingLog({ dutyStatus = OFF_DUTY_ID }: HosLog): boolean {
   return DRIVING_STATES.includes(dutyStatus);
@@ -23,10 +28,21 @@ export function isDrivingLog({ dutyStatus = OFF_DUTY_ID }: HosLog): boolean {
  * them.
  */
 export function readingsOfLogAt(logs: Logs, atMs: number): Readings {
-  const log = logInForceAt(logs, atMs);
-  const isKnown = log && (log.logAtMs === atMs || !isDrivingLog(log));
-  const { odometerMeters, gpsOdometerMeters, engineSeconds, totalEngineHours } = isKnown ? log : noReadings;
+  const { odometerMeters, gpsOdometerMeters, engineSeconds, totalEngineHours } = stillTrueAt(logs, atMs);
   return { odometerMeters, gpsOdometerMeters, engineSeconds, totalEngineHours };
+}
+
+export function placeOfLogAt(logs: Logs, atMs: number): Place {
+  const { manualLocation, locCity, locState, locLat, locLng, eldLocation, eldLocationMetadata } = stillTrueAt(
+    logs,
+    atMs,
+  );
+  return { manualLocation, locCity, locState, locLat, locLng, eldLocation, eldLocationMetadata };
+}
+
+function stillTrueAt(logs: Logs, atMs: number): Readings & Place {
+  const log = logInForceAt(logs, atMs);
+  return log && (log.logAtMs === atMs || !isDrivingLog(log)) ? log : nothing;
 }
 
 /** `edited` are the logs from the start of the edit on; a log of `before` that is not among them was replaced. */
