@@ -40,10 +40,12 @@ export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsStat
     return { ...initialGlobalMobileAppCommandsState, droppedChanges: state.droppedChanges };
   }
   if (guardSubscribedUpdateAction(queries.BrixGlobalMobileAppCommands, action)) {
-    return withOptimisticUpdate(state, {
+    const commands = readCommands(action.payload.result);
+    const known = withoutReportedDrops(state, commands);
+    return withOptimisticUpdate(known, {
       queueId: QueueId.globalMobileAppCommands,
       query: queries.BrixGlobalMobileAppCommands,
-      downloadedState: { ...state, commands: readCommands(action.payload.result) },
+      downloadedState: { ...known, commands },
       reducer: globalMobileAppCommandsReducer,
       replacerAction: globalReplaceMobileAppCommandsState,
       stateKey: 'globalMobileAppCommands',
@@ -77,12 +79,23 @@ export const globalMobileAppCommandsReducer: Reducer<GlobalMobileAppCommandsStat
     const commands = state.commands.map((command) =>
       command.id === commandId ? { ...command, ...completion } : command,
     );
-    const { [commandId]: _, ...droppedChanges } = state.droppedChanges;
-    return withSilentSideEffect({ ...state, commands, droppedChanges }, globalCompleteMobileAppCommandCommand(action));
+    return withSilentSideEffect({ ...state, commands }, globalCompleteMobileAppCommandCommand(action));
   }
   return state;
 };
 
 function readCommands({ currentDriverApp }: ResultOf<'BrixGlobalMobileAppCommands'>): readonly MobileAppCommand[] {
   return currentDriverApp?.commandQueue ?? [];
+}
+
+/** Only what the backend itself counts as completed is never run again, whoever signs in on this phone. */
+function withoutReportedDrops(
+  state: GlobalMobileAppCommandsState,
+  downloaded: readonly MobileAppCommand[],
+): GlobalMobileAppCommandsState {
+  const isReported = (id: string) =>
+    downloaded.some((command) => String(command.id) === id && command.completedAt != null);
+  const waiting = Object.entries(state.droppedChanges).filter(([id]) => !isReported(id));
+  if (waiting.length === Object.keys(state.droppedChanges).length) return state;
+  return { ...state, droppedChanges: Object.fromEntries(waiting) };
 }

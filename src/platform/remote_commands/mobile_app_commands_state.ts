@@ -4,8 +4,8 @@ export interface GlobalMobileAppCommandsState {
   /** In the backend's order. */
   readonly commands: readonly MobileAppCommand[];
   /**
-   * What "drop_queue_head" has taken from its queue, by the id of the command, until its completion is queued. It is stored
-   * with the queues: run again after a restart, the command would destroy the next change, which is good.
+   * What "drop_queue_head" has taken from its queue, by the id of the command, until the backend lists that as completed. It is
+   * stored with the queues: run again after a restart, the command would destroy the next change, which is good.
    */
   readonly droppedChanges: Readonly<Record<string, unknown>>;
   /** The storage is wiped once this completion has left its queue, which lies in the storage too. */

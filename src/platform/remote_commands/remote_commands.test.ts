@@ -115,6 +115,30 @@ test('a head is dropped once, also when the phone restarts while its result goes
   expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
 });
 
+test('a head is dropped once, also when the phone dies before the disk holds the completion', async () => {
+  const app = await signedIn();
+  for (const uuid of ['stuck', 'good']) {
+    const mutation = { uuid, mutation: 'Unknown', variables: {} };
+    app.dispatch(
+      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
+    );
+  }
+  const id = await receive(app, 'drop_queue_head', QueueId.test);
+  app.dispatch(globalExecuteQueuedMobileAppCommands());
+  await app.until((state) => state.globalMobileAppCommands.droppedChanges[id]);
+  app.goOffline();
+  await app.until(selectGlobalCurrentlyExecutingMobileAppCommands);
+  app.phone.storage.findFault = (operation) => (operation === 'multiSet' ? 'hangs' : undefined);
+  await app.pass(4000);
+  await app.kill();
+  app.phone.storage.findFault = () => undefined;
+  await app.start();
+  app.goOnline();
+  await app.until((state) => selectGlobalMobileAppCommands(state).length > 0);
+  await complete(app, id);
+  expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
+});
+
 test('a dropped head stays away, also when the phone dies as soon as the office knows', async () => {
   const app = await signedIn();
   const mutation = { uuid: 'stuck', mutation: 'Unknown', variables: {} };
