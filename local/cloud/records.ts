@@ -28,6 +28,8 @@ export interface Table<R extends TableRecord> {
   get(id: R['id']): R;
   /** Also one that has been removed since: what was done with it while it was there, perhaps offline, still holds. */
   recall(id: R['id']): R;
+  /** The same, or nothing. */
+  findEver(id: R['id']): R | undefined;
   /** Adds the record, or puts it in the place of the one with its id. */
   put(record: R): R;
   change(id: R['id'], changes: Partial<R>): R;
@@ -82,7 +84,8 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
       if (!record) throw new Refusal(`There is no ${name} ${id}`, 'not found');
       return record;
     },
-    recall: (id) => records().get(id) ?? removed.get(id) ?? table.get(id),
+    recall: (id) => table.findEver(id) ?? table.get(id),
+    findEver: (id) => records().get(id) ?? removed.get(id),
     put(record) {
       records().set(record.id, record);
       journal?.note(name, record.id, record);

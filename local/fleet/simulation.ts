@@ -22,7 +22,7 @@ export function vehicleReadingAt(vehicleId: number, atMs: number): VehicleReadin
 
 /** All that it did in that time, by lever or by timetable; a trailer, what its tractor did. */
 export function legsBetween(vehicleId: number, fromMs: number, untilMs: number): Legs {
-  const vehicle = vehicles.get(vehicleId);
+  const vehicle = vehicles.recall(vehicleId);
   const { tractorId, timetable } = vehicle;
   if (tractorId !== undefined) return legsBetween(tractorId, fromMs, untilMs);
   const driven = drivenVehicles.find(vehicleId)?.legs;
@@ -34,7 +34,7 @@ export function legsBetween(vehicleId: number, fromMs: number, untilMs: number):
 
 /** What the levers have made it do, which is what the cloud's logs record. A timetable's driving comes with logs of its own. */
 export function legsOf(vehicleId: number): Legs {
-  return drivenVehicles.find(vehicleId)?.legs ?? [parkedInYard(vehicles.get(vehicleId))];
+  return drivenVehicles.find(vehicleId)?.legs ?? [parkedInYard(vehicles.recall(vehicleId))];
 }
 
 export function drivenVehicleIds(): readonly number[] {

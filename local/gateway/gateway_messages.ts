@@ -31,7 +31,7 @@ function makeEventsHead({ id }: VehicleGateway) {
 
 function makeGpsEvent({ id, clockOffsetMs }: VehicleGateway, sample: VehicleReading): VgGpsEvent {
   const milliknots = Math.round(sample.speedMph / MPH_PER_MILLIKNOT);
-  const hasEcu = sample.isEngineOn && !vehicles.get(id).isEngineDisconnected;
+  const hasEcu = sample.isEngineOn && !vehicles.recall(id).isEngineDisconnected;
   return {
     Type: VgEventType.GPS,
     Data: {

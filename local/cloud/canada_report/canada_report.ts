@@ -116,7 +116,7 @@ function listDayDetails(
     return {
       dayStartMs: day.startMs,
       vehiclesUsed: listVehicleIdsOfDay(passed, sessions, logs).map((vehicleId) => {
-        const { name, vin } = vehicles.get(vehicleId);
+        const { name, vin } = vehicles.recall(vehicleId);
         const odometerAt = (atMs: number) => readingsAt(driverId, vehicleId, atMs).odometerMeters ?? 0;
         const use = measureUseOfVehicle(vehicleId, { day: passed, sessions, logs }, odometerAt);
         return { id: vehicleId, name, vehicleVin: vin, ...use };

@@ -32,7 +32,7 @@ export function makeCanadaEvent(
   return {
     timeMs,
     eventCode,
-    vehicle: vehicles.find(vehicleId ?? 0),
+    vehicle: vehicles.findEver(vehicleId ?? 0),
     recordStatus: EventRecordStatus.Active,
     recordOrigin,
   };

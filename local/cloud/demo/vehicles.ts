@@ -115,6 +115,7 @@ export const vehicles: Omit<Table<Vehicle>, 'all'> = {
   find: (id) => tableOf(id).find(id),
   get: (id) => tableOf(id).get(id),
   recall: (id) => tableOf(id).recall(id),
+  findEver: (id) => tableOf(id).findEver(id),
   put(vehicle) {
     const { organizationId = vehicle.organizationId, formerOwnerIds = [] } = tableOf(vehicle.id).find(vehicle.id) ?? {};
     const isSold = organizationId !== vehicle.organizationId;

@@ -16,6 +16,6 @@ export function isOpenAt({ startMs, endMs }: Pick<VehicleAssignment, 'startMs' |
 }
 
 export function vehicleOfLog({ vehicleId = 0 }: HosLog): PendingCarrierEdit['currentVehicle'] {
-  const vehicle = vehicles.find(vehicleId);
+  const vehicle = vehicles.findEver(vehicleId);
   return vehicle && { id: vehicle.id, name: vehicle.name };
 }

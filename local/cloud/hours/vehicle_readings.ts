@@ -26,7 +26,7 @@ export function logReadingsOf(vehicleId: number, atMs: number): Partial<HosLog> 
 
 /** Nothing for a way from before the world's beginning, which the vehicles' own data doesn't know. */
 export function metersDriven(vehicleId: number, { startMs, endMs }: TimeRange): number | undefined {
-  if (startMs < floorMinutes(firstStartMs()) || !vehicles.find(vehicleId)) return undefined;
+  if (startMs < floorMinutes(firstStartMs()) || !vehicles.findEver(vehicleId)) return undefined;
   return Math.max(
     0,
     vehicleReadingAt(vehicleId, endMs).odometerMeters - vehicleReadingAt(vehicleId, startMs).odometerMeters,

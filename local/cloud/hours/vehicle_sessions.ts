@@ -11,7 +11,7 @@ import { hoursOf, hoursOfOrganization, keepsTimetable } from './driver_hours.ts'
 
 /** Oldest first. */
 export function sessionsOfVehicle(vehicleId: number): readonly VehicleAssignment[] {
-  const organizationId = vehicles.find(vehicleId)?.organizationId;
+  const organizationId = vehicles.findEver(vehicleId)?.organizationId;
   if (organizationId === undefined) return [];
   const regular = regularDriverOf(vehicleId);
   return hoursOfOrganization(organizationId)

@@ -59,7 +59,7 @@ function asDownloaded(log: HosLog) {
     notes: log.annotation ?? '',
     locOverride: log.manualLocation ?? '',
     vehicleId: log.vehicleId ?? 0,
-    vehicle: vehicles.find(log.vehicleId ?? 0),
+    vehicle: vehicles.findEver(log.vehicleId ?? 0),
     eldLocation: log.eldLocation ?? '',
     locLat: log.locLat ?? 0,
     locLng: log.locLng ?? 0,
@@ -150,7 +150,7 @@ export const resolvers = {
   },
   HosVehicleSession: {
     endMs: ({ endMs }: VehicleAssignment) => endMs ?? 0,
-    vehicle: ({ vehicleId }: VehicleAssignment) => vehicles.find(vehicleId),
+    vehicle: ({ vehicleId }: VehicleAssignment) => vehicles.findEver(vehicleId),
   },
   HosSessionVehicle: { vehicleVin: ({ vin }: Vehicle) => vin },
   Device: { engineIsConnected: ({ isEngineDisconnected }: Vehicle) => !isEngineDisconnected },

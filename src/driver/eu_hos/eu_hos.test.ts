@@ -23,6 +23,7 @@ import {
   selectDriverLiveTachographTotalShiftTime,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
 import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
@@ -152,6 +153,24 @@ test('without a network a tachograph counts on for three minutes, says how old i
   app.goOnline();
   await app.pass(5000);
   expect([isLocked(), app.select(selectDriverEuHosStatusLastHeardMs)]).toEqual([[true, true], undefined]);
+});
+
+test('a phone that was updated while his tachograph recorded driving locks nothing without a network either', async () => {
+  const app = await startDriverApp();
+  await app.signIn('uwe');
+  levers.setTachographActivity({ vehicleId: demoVehicles.van4, activity: 'DRIVING' });
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.goOffline();
+  await app.kill();
+  // The version before knew only the status, not when it was heard.
+  expect(app.phone.storage.disk.delete(storageKeyOf('driverTachographAnswers'))).toBe(true);
+  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+  await app.start();
+  await app.pass(5000);
+  expect([
+    app.select(selectDriverEuHosCurrentStatusType),
+    app.select(selectDriverEuHosIsTachographRecordingDriving),
+  ]).toEqual([DRIVING, false]);
 });
 
 test('a change that is newer than the clock has lasted no time', () => {

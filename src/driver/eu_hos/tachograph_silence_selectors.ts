@@ -5,6 +5,7 @@
  */
 
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -46,11 +47,13 @@ export const selectDriverTachographLastHeardMs = createSelector(
   (nowMs, answers) => findLastHeardMs(nowMs, answers.BrixDriverLiveTachograph),
 );
 
+/** Right after an update the phone may hold a status, and not yet when it was heard: at its beginning at least. */
 export const selectDriverTachographStatusLastHeardMs = createSelector(
   'selectDriverTachographStatusLastHeardMs',
   selectGlobalNowMsWithMinutesPrecision,
   selectDriverHeardEuHosStatus,
-  (nowMs, heard) => findLastHeardMs(nowMs, heard?.heardAtMs),
+  (state: RootState) => state.driverEuHosStatus?.setAtMs,
+  (nowMs, heard, setAtMs) => findLastHeardMs(nowMs, heard?.heardAtMs ?? setAtMs),
 );
 
 /** Up to when what that page shows can be counted on. */

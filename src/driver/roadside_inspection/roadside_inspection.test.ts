@@ -21,6 +21,7 @@ import {
   driverHosOnPressCertifyCharts,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosVehiclesForSelectedChartDate } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
+import { selectDriverHosCodriversJoinString } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
 import {
   selectDriverHosLogSelectedDate,
   selectDriverHosTodayChartCivilDate,
@@ -88,7 +89,7 @@ import {
 } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings, makeBlankChart } from '../../../local/cloud/hours/hours_settings.ts';
@@ -751,6 +752,34 @@ test('a day that he signs after his carrier and terminal have changed keeps thos
     { carrierName: 'Lakeside Haulage', homeTerminalName: 'Joliet Terminal' },
     { carrierName: 'New Firm', homeTerminalName: 'New Terminal' },
   ]);
+});
+
+test('a truck that the office has taken off its list since is named in both reports of the day on which he drove it', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('luc');
+  const { unit302, unit303 } = demoVehicles;
+  await claimVehicle(app, unit302);
+  await app.addCoDriver('claire');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.luc));
+  const meters = await driveForAWhile(app, unit302);
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  while (app.alert) app.press();
+  await claimVehicle(app, unit303);
+  vehicles.remove(unit302);
+  await untilSettled(app);
+  await openReport(app, 1);
+  await app.until((state) => selectDriverHosCanadaHosReportHeaderEld(state).id);
+  await app.pass(5000);
+  const ofTruck = { id: unit302, name: 'Unit 302', vehicleVin: '1KVAHHDR2RL000302' };
+  expect(app.select(selectDriverHosVehiclesForSelectedChartDate)).toContainEqual(expect.objectContaining(ofTruck));
+  expect(app.select(selectDriverHosDotInspectionLogs).find(({ dutyStatus }) => dutyStatus === 'Driving')?.vehicle).toBe(
+    'Unit 302',
+  );
+  expect(app.select(selectDriverHosCanadaHosReportHeaderVehiclesForDay)).toContainEqual(
+    expect.objectContaining({ ...ofTruck, distanceToday: expect.closeTo(meters, -3) }),
+  );
+  expect(app.select(selectDriverHosCodriversJoinString)).toBe('Claire Tremblay (claire)');
 });
 
 test('driving that he claims a day later has its truck, its VIN and its readings in both reports', async () => {

@@ -85,10 +85,20 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
       app.select(selectDriverHosChartCivilDatesWithPendingCarrierEdits).at(-1),
     ),
   );
+  app.goOffline();
   app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  const onPhone = () => {
+    const hours = app.select(selectDriverHosLogsStateByDriverId);
+    return [demoDrivers.dana, demoDrivers.eli].map((id) => describeDay(hours[id], day).logs);
+  };
+  const acceptedOffline = onPhone();
+  await app.restart();
+  expect(onPhone()).toEqual(acceptedOffline);
+  app.goOnline();
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(statuses()).toEqual([SLEEPER_ID, DRIVING_ID]);
+  expect(onPhone()).toEqual(acceptedOffline);
   expect(app.select(selectDriverHosTeamDriverSwaps)).toEqual([]);
 });
 
