@@ -132,7 +132,6 @@ export async function fillState(): Promise<RootState> {
         stateByDriverId: { [driverId]: { ...hoursOfDriver, ...besideTheLog } },
         malfunctionsByDriverId: { [driverId]: { ...malfunctions, id: driverId } },
       },
-      driverTrailers: { ...state.driverTrailers, leftNames: ['T105'] },
       driverVehicles: { ...driverVehicles, vehicles: [...driverVehicles.vehicles, rentedVehicle] },
       driverCurrentDrivers: {
         currentDrivers: state.driverCurrentDrivers.currentDrivers.map((driver) => ({

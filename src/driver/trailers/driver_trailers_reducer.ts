@@ -5,7 +5,6 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { notEmpty } from '#core/values/lists.ts';
 import { queries } from '#documents/operations.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
@@ -40,7 +39,7 @@ import {
 } from '#driver/trailers/trailer_results.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { isFlag, isListOf, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isFlag, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverTrailersState;
@@ -59,8 +58,7 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
     });
   }
   if (driverReplaceDriverTrailersState.guard(action)) {
-    const { results, leftNames } = state;
-    return { ...action.payload, leftNames, results: withPendingTogglesOf(results, action.payload.results) };
+    return { ...action.payload, results: withPendingTogglesOf(state.results, action.payload.results) };
   }
   if (driverSetTrailerIsPending.guard(action)) {
     const [trailerId, selected] = action.payload;
@@ -88,11 +86,11 @@ export const driverTrailersReducer: Reducer<DriverTrailersState> = (state, actio
   }
   if (driverSignInToTrailer.guard(action)) {
     const results = genOptimisticSignInSingleTrailer(state.results, action.payload.trailer.id);
-    return withSilentSideEffect(withCommitted(state, results), driverSignIntoTrailerCommandCreator(action));
+    return withSilentSideEffect(withResults(state, results), driverSignIntoTrailerCommandCreator(action));
   }
   if (driverSyncTrailerSelections.guard(action) || driverSyncTrailerSelectionsForRollback.guard(action)) {
     const { visuallySelectedTrailerIds, variables } = action.payload;
-    const committed = withCommitted(state, genOptimisticSignInResults(state.results, visuallySelectedTrailerIds));
+    const committed = withResults(state, genOptimisticSignInResults(state.results, visuallySelectedTrailerIds));
     return withQueueingMutation(committed, action, makeTrailerSyncMutation(variables), QueueId.driverTrailers);
   }
   return state;
@@ -104,22 +102,9 @@ function readTrailersState(record: unknown): DriverTrailersState {
     results: readBy(readTrailerResults),
     isTruncated: isFlag,
     searchTerm: isText,
-    leftNames: isListOf(isText),
   });
 }
 
 function withResults(state: DriverTrailersState, results: readonly DriverTrailerResult[]): DriverTrailersState {
   return results === state.results ? state : { ...state, results };
-}
-
-/** What the driver himself has signed in to, and left. */
-function withCommitted(state: DriverTrailersState, results: readonly DriverTrailerResult[]): DriverTrailersState {
-  if (results === state.results) return state;
-  const pulled = namesOfSignedIn(results);
-  const names = new Set([...(state.leftNames ?? []), ...namesOfSignedIn(state.results)]);
-  return { ...state, results, leftNames: notEmpty([...names].filter((name) => !pulled.includes(name))) };
-}
-
-function namesOfSignedIn(results: readonly DriverTrailerResult[]): readonly string[] {
-  return getSignedInTrailers(results).map(({ trailer }) => trailer.name);
 }

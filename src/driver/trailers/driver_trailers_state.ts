@@ -7,8 +7,6 @@ export interface DriverTrailersState {
   readonly searchTerm: string;
   /** Search hits, the driver's own trailers and those of his route in one list, in the backend's order. */
   readonly results: readonly DriverTrailerResult[];
-  /** The phone's own: those that the driver has left here. The log of that day keeps their names, the next one doesn't. */
-  readonly leftNames?: readonly string[] | undefined;
 }
 
 export const initialDriverTrailersState: DriverTrailersState = { isTruncated: true, searchTerm: '', results: [] };

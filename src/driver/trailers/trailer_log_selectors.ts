@@ -1,7 +1,7 @@
 /** Trailers as the daily logs name them. */
 
 import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverHosChartDetailForToday,
@@ -10,7 +10,6 @@ import {
 import {
   selectDriverSignedInTrailers,
   selectDriverTrailersResults,
-  selectDriverTrailersState,
 } from '#driver/trailers/driver_trailers_selectors.ts';
 import {
   formatTrailersWithPlates,
@@ -33,13 +32,6 @@ export const selectDriverHosTrailerForSelectedChartDate = createSelector(
   selectDriverHosChartDetailForSelectedChartDate,
   selectDriverTrailersResults,
   (chart, results) => (chart?.trailerName ? formatTrailersWithPlates(chart.trailerName, results) : ''),
-);
-
-/** For the next day's log, which doesn't name them any more. */
-export const selectDriverLeftTrailerNames = createSelector(
-  'selectDriverLeftTrailerNames',
-  selectDriverTrailersState,
-  ({ leftNames = EMPTY_ARRAY }) => leftNames,
 );
 
 /** The trailers of the last week's logs, the latest first. */

@@ -1,7 +1,6 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { withoutNames } from '#driver/hos/chart_changes/day_lists.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosHasPersistedHosChartForToday } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosTodayChartCivilDateByDriverId } from '#driver/hos/days/chart_date_selectors.ts';
@@ -10,7 +9,6 @@ import {
   selectDriverHosVehicleAssignments,
   selectDriverSteeringWheelCurrentOpenVehicleAssignment,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
-import { selectDriverLeftTrailerNames } from '#driver/trailers/trailer_log_selectors.ts';
 
 /** The day began while the driver was in his vehicle, and nobody has written its chart yet. */
 export const selectDriverHosDayTransitionedWhileActive = createSelector(
@@ -38,8 +36,7 @@ export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
   selectDriverHosTodayChartCivilDateByDriverId,
   selectDriverHosLogsStateByDriverId,
   selectDriverHosVehicleAssignments,
-  selectDriverLeftTrailerNames,
-  (todayByDriverId, stateByDriverId, sessions, leftTrailers) =>
+  (todayByDriverId, stateByDriverId, sessions) =>
     Object.entries(todayByDriverId).flatMap(([key, civilDate]) => {
       const driverId = Number(key);
       const session = sessions[driverId]?.at(-1);
@@ -48,8 +45,8 @@ export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
       const todayMs = civilDate.dayStartMs(eldSettings.timezone, eldSettings.dayStartHour);
       const last = hosCharts.findLast(({ startMs }) => startMs <= todayMs);
       if (!last || last.startMs === todayMs || last.endMs <= session.startMs || session.startMs > todayMs) return [];
-      const trailerName = withoutNames('trailerName', last.trailerName, leftTrailers);
-      return [{ driverId, civilDate, shippingDocs: last.shippingDocs, trailerName }];
+      const { shippingDocs, trailerName } = last;
+      return [{ driverId, civilDate, shippingDocs, trailerName }];
     }),
   { outputsAreEqual: deepEquals },
 );

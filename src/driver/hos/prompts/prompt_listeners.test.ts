@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { selectDriverCurrentAuthTask } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import {
   MILLISECONDS_IN_DAY,
   MILLISECONDS_IN_HOUR,
@@ -10,7 +9,6 @@ import {
   MILLISECONDS_IN_SECOND,
 } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
-import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosAddShippingDocsToTodaysChartForAllDrivers,
@@ -40,12 +38,10 @@ import {
 } from '#driver/hos/prompts/sign_in_prompt_listener_components.tsx';
 import { selectDriverOrgHasSwitchedHosFeatureOff } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
-import { driverSetTrailerIsPending } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverClockDriftMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers, drivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -62,7 +58,7 @@ import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs, moveWorldClock, worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { confirmVehicle, pressTrailer, trailerNamed, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
@@ -259,32 +255,6 @@ describe('the duty status and the day', () => {
     app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
     await leap(app, 2 * MINUTE);
     expect(ofToday(demoDrivers.dana)?.trailerName ?? '').toBe('');
-  });
-
-  test('a trailer that he has left stays in the log of its day, for his co-driver too', async () => {
-    const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 4, 40));
-    await app.addCoDriver('eli');
-    app.dispatch(driverHosAddTrailerToTodaysChartForAllDrivers({ newTrailerName: 'T108, Rented 7' }));
-    app.dispatch(navigateToAssignmentsPage());
-    app.dispatch(driverSetTrailerIsPending([trailerNamed(app, 'T108').trailer.id, false]));
-    pressTrailer(app, 'T102');
-    app.dispatch(driverPressAssignmentsDone());
-    await untilSettled(app);
-    await app.restart();
-    DriverHosMidnightListenerComponent.listenTo(app.store);
-    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
-    await leap(app, 20 * MINUTE);
-    await leap(app, 2 * MINUTE);
-    const trailersOf = (driverId: number) =>
-      hoursOf(driverId)
-        .hosCharts.slice(-2)
-        .map((chart) => chart.trailerName);
-    const viewed = app.select(selectDriverCurrentDriverId) ?? 0;
-    const other = viewed === demoDrivers.tom ? demoDrivers.eli : demoDrivers.tom;
-    expect([trailersOf(viewed), trailersOf(other)]).toEqual([
-      ['T108, Rented 7, T102', 'Rented 7, T102'],
-      ['T108, Rented 7', 'Rented 7'],
-    ]);
   });
 
   test.each([
