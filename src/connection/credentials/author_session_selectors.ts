@@ -11,7 +11,6 @@ import {
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
 import { concernsDriver } from '#connection/queues/changed_records.ts';
-import { inOrderMade } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import {
@@ -61,18 +60,20 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
 
 /**
  * The drivers without a session whose waiting changes go out with that of this one: his own, and where the session of a team has
- * ended and he alone is back, those of the others. Each may have entered something for both, as their sign-out. Whose
- * changes are the first comes first.
+ * ended and he alone is back, those of the others. Each may have entered something for both, as their sign-out.
  */
 export function findAuthorsWaitingFor(state: RootState, driverId: number): readonly number[] {
   if (selectDriverIsImpersonationMode(state)) return EMPTY_ARRAY;
   const cookies = selectGlobalCookieForPrincipalId(state);
-  const waiting = inOrderMade(selectGlobalPendingActionsQueuesMap(state)[QueueId.driverHosEld] ?? EMPTY_ARRAY);
-  const authors = waiting.flatMap(({ cookieMetadata: { principal }, lacksSession }) =>
-    principal.driverId && !principal.isVisit && (lacksSession || !cookies[getPrincipalIdForPrincipal(principal)])
-      ? [principal.driverId]
-      : [],
-  );
+  // A team's session may have ended unheard. Were the others given his new one only when that is refused, their changes would
+  // come behind his: a truck that is taken after it was left stays taken.
+  const former = cookies[getPrincipalIdForPrincipal({ driverId })];
+  const waiting = selectGlobalPendingActionsQueuesMap(state)[QueueId.driverHosEld] ?? EMPTY_ARRAY;
+  const authors = waiting.flatMap(({ cookieMetadata: { principal }, lacksSession }) => {
+    const cookie = cookies[getPrincipalIdForPrincipal(principal)];
+    const isWaiting = lacksSession || !cookie || cookie === former;
+    return principal.driverId && !principal.isVisit && isWaiting ? [principal.driverId] : [];
+  });
   const areTeam = (otherId: number) =>
     selectDriverIdsOnPhone(state).includes(otherId) ||
     waiting.some((change) => concernsDriver(change, driverId) && concernsDriver(change, otherId));

@@ -151,6 +151,26 @@ test.each([
   },
 );
 
+test('a truck that one of a team took, and the other signed them out of, is free when she is back as soon as there is a network', async () => {
+  const app = await startDriverApp();
+  const { maria, tom } = demoDrivers;
+  await app.signIn('maria');
+  await app.addCoDriver('tom');
+  await app.pass(15_000);
+  endSession(lastSessionOf(app.line.id));
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(tom));
+  await claimVehicle(app, demoVehicles.truck22);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  app.dispatch(driverChangeViewingDriverId(maria));
+  await app.signOut();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await app.signIn('maria');
+  await app.untilSent();
+  expect([openSessionOf(tom), hoursOf(tom).sessions.at(-1)?.vehicleId]).toEqual([undefined, demoVehicles.truck22]);
+});
+
 test('who joins a driver whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
