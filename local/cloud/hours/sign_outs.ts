@@ -3,6 +3,7 @@ import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { movesBetween } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
@@ -121,10 +122,11 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const held = sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
   const inForce = logInForceAt(hosLogs, atMs);
-  // Where he has only signed in, that phone may lie in his pocket since. But nobody signs out at the wheel.
+  // Nobody signs out at the wheel. But he may have parked just now, which his log says only minutes later.
+  const isAtTheWheel = held && inForce?.dutyStatus === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
+  // Where he has only signed in, that phone may lie in his pocket since.
   const isInHand = (signedInMs: number) =>
-    inForce?.dutyStatus === DRIVING_ID ||
-    (signedInMs >= (inForce?.logAtMs ?? 0) && signedInMs > atMs - MILLISECONDS_IN_HOUR);
+    isAtTheWheel || (signedInMs >= (inForce?.logAtMs ?? 0) && signedInMs > atMs - MILLISECONDS_IN_HOUR);
   const lastTimeOn = ({ phone, signedInAtMs, choseAtMs = 0 }: PhoneOfDriver) =>
     Math.max(
       0,

@@ -104,7 +104,11 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
  * everybody back into the status that he had `before` the request: it may have arrived, and only its answer be lost.
  */
 function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch: Dispatch): () => void {
-  const { vehicleRollback, passengerRollbacks = [] } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
+  const {
+    vehicleRollback,
+    passengerRollbacks = [],
+    statusBeforeOffDuty,
+  } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
   // With the vehicle they may have been told already; and support staff change nobody's status.
   const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
   if (isTold || selectDriverIsImpersonationMode(state)) return () => undefined;
@@ -112,7 +116,8 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
   const seats = [...(vehicleRollback ? [vehicleRollback] : []), ...passengerRollbacks];
   const changes = selectDriverAllDriverIds(state).flatMap((driverId) => {
     const current = selectLogOfPresentStatus(state, driverId);
-    if (!current) return [];
+    // Who has chosen to go off duty has told it by himself.
+    if (!current || driverId === statusBeforeOffDuty?.driverId) return [];
     const { dutyStatus: heldStatus, annotation } = selectLogOfPresentStatus(before, driverId) ?? current;
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
     const seat = seats.find((one) => one.driverId === driverId);

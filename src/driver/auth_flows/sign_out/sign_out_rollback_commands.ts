@@ -5,7 +5,11 @@ import {
   selectDriverIsImpersonationMode,
 } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverIds, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -20,7 +24,12 @@ import { showAlertForUnexpectedSignoutError } from '#driver/auth_flows/auth_aler
 import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
 import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
+import {
+  makeSetDutyStatusVariables,
+  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
+} from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -32,7 +41,7 @@ import { selectTrailerSyncVariablesFor } from '#driver/trailers/trailer_sync_sel
 import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
-import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 
@@ -51,6 +60,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
     const state = getState();
     const pushTokenRollback = selectGlobalHasPushRegistrations(state);
+    const statusBeforeOffDuty = findStatusBeforeOffDuty(state);
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure(
         // The sign-out of support staff takes nothing away from him.
@@ -58,14 +68,26 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
           ? { pushTokenRollback }
           : {
               ...makeVehicleRollbacks(state),
-              dutyStatusRollbacks: makeDutyStatusRollbacks(state),
+              statusBeforeOffDuty,
+              dutyStatusRollbacks: makeDutyStatusRollbacks(state, statusBeforeOffDuty?.driverId),
               trailerRollback: makeTrailerRollback(state),
               pushTokenRollback,
             },
       ),
     );
+    // First of all, as he said it. The sign-out alone wouldn't tell it from that of an old phone, where he works with another.
+    const chosen = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(state);
+    if (statusBeforeOffDuty && chosen) dispatch(driverSetCurrentDutyStatus({ ...chosen, dutyStatus: OFF_DUTY_ID }));
   },
 );
+
+/** With "Go Off Duty & Sign Out" he has chosen a status, as with any other change of it. */
+function findStatusBeforeOffDuty(state: RootState): OwnedHosLog | undefined {
+  const driverId = selectDriverCurrentDriverId(state);
+  const hasChosen =
+    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) && !selectDriverIsImpersonationMode(state);
+  return hasChosen && driverId ? selectLogOfPresentStatus(state, driverId) : undefined;
+}
 
 /** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */
 function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleRollback' | 'passengerRollbacks'> {
@@ -91,12 +113,12 @@ function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleR
 }
 
 /** With the vehicle's sign-out the backend changes the status of everybody who hasn't chosen to stay in his. */
-function makeDutyStatusRollbacks(state: RootState): SignoutRollback['dutyStatusRollbacks'] {
+function makeDutyStatusRollbacks(state: RootState, hasChosenId?: number): SignoutRollback['dutyStatusRollbacks'] {
   if (!selectDriverHasBackendSignoutFromVehicleOffDuty(state)) return undefined;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const logs = selectDriverAllDriverIds(state).map((driverId) => {
     const log = selectLogOfPresentStatus(state, driverId);
-    const isKept = log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
+    const isKept = driverId === hasChosenId || log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
     return log && !isKept && log;
   });
   return notEmpty(logs.filter(truthyGuard));
@@ -114,6 +136,8 @@ export function driverRollBackSignoutCommand(reason: DriverAuthCancelReason, can
   return makeCommand('driverRollBackSignoutCommand', async (getState, dispatch) => {
     // Of a missing network he has been told already, and has chosen to try later.
     if (reason !== DriverAuthCancelReason.network) showAlertForUnexpectedSignoutError(selectDriverLanguage(getState()));
+    const { statusBeforeOffDuty } = cancelled.stateToResetToOnSignoutNetworkFailure ?? {};
+    if (statusBeforeOffDuty) dispatch(driverSetCurrentDutyStatus(statusBeforeOffDuty));
     for (const action of restoreDutyStatuses(getState(), cancelled)) dispatch(action);
     for (const action of createActionsToRollback(cancelled)) dispatch(action);
   });

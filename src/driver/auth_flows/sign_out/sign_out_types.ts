@@ -15,7 +15,9 @@ export interface SignoutRollback {
       }
     | undefined;
   readonly passengerRollbacks?: readonly VariablesOf<'BrixDriverSignInPassengerToVehicle'>[] | undefined;
-  /** Puts everybody back into the duty status from which the sign-out from the vehicle takes him. */
+  /** The status in which he was when he chose to go off duty with this sign-out, from that same moment. */
+  readonly statusBeforeOffDuty?: OwnedHosLog | undefined;
+  /** Puts everybody else back into the duty status from which the sign-out from the vehicle takes him. */
   readonly dutyStatusRollbacks?: readonly OwnedHosLog[] | undefined;
   readonly trailerRollback?:
     | {

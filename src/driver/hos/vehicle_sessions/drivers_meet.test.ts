@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { driverStartNextAuthFlow, driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
-import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverAuthState, selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -19,6 +20,7 @@ import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_a
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
+  driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
@@ -534,6 +536,75 @@ test.each<[string, (app: DriverApp) => unknown]>([
     expect.stringMatching(/D\* 50, ON\* 60, OFF 70$/),
     undefined,
   ]);
+});
+
+test('who has parked two minutes ago signs out of the tablet on which he has taken his truck', async () => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('tom');
+  await claimVehicle(tablet, truck22);
+  await untilMinute(tablet, 2);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  await untilMinute(tablet, 10);
+  drive(truck22);
+  await untilMinute(tablet, 80);
+  stop(truck22);
+  await untilMinute(tablet, 82);
+  await tablet.signOut();
+  await untilMinute(tablet, 100);
+  expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF \d+$/), undefined]);
+});
+
+test.each([20, 3000])(
+  'an old phone on which he had taken his truck %s minutes before takes it from nobody who works with the new one',
+  async (minute) => {
+    const oldPhone = await startDriverApp();
+    await oldPhone.signIn('tom');
+    await claimVehicle(oldPhone, truck22);
+    await untilMinute(oldPhone, 5);
+    const newPhone = await startDriverAppBeside(oldPhone);
+    await newPhone.signIn('tom');
+    await untilMinute(oldPhone, minute - 10);
+    choose(newPhone, OnDuty);
+    await untilMinute(oldPhone, minute);
+    await oldPhone.signOut();
+    await untilSettled(newPhone);
+    expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject([
+      expect.stringMatching(/ON \d+$/),
+      { vehicleId: truck22 },
+    ]);
+  },
+);
+
+test.each([
+  ['online', false, false],
+  ['offline', true, false],
+  ['offline, and puts it off', true, true],
+])('who goes off duty and signs out by one button does so on either phone: %s', async (_, isOffline, putsOff) => {
+  const tablet = await startDriverApp();
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  await tablet.signIn('tom');
+  await claimVehicle(tablet, truck22);
+  choose(tablet, OnDuty);
+  await untilMinute(tablet, 10);
+  if (isOffline) phone.goOffline();
+  phone.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty));
+  phone.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+  phone.press('driver-prompt-offDutyAndSignOut');
+  const tryLater = 'auth-network-error-cancel';
+  await phone.answerSignOut(() =>
+    putsOff ? phone.alertButtons.has(tryLater) : phone.select(selectDriverAuthState) === DriverAuthStatus.signedOut,
+  );
+  if (putsOff) phone.press(tryLater);
+  await untilMinute(tablet, 20);
+  phone.goOnline();
+  await untilSettled(phone);
+  await untilSettled(tablet);
+  expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual(
+    putsOff ? [expect.not.stringContaining('OFF'), truck22] : [expect.stringMatching(/OFF 10$/), undefined],
+  );
 });
 
 test('a co-driver gets out when the team signs out of the tablet, though she has the app on her own phone, too', async () => {
