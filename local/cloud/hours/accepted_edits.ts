@@ -2,9 +2,8 @@
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
-import { partsOutside, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
-import { cutAtLogs, findStretches, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
-import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
+import { containsMs, partsOutside, timeRangeDuration, timeRangesOverlap } from '#core/time/time_ranges.ts';
+import { findStretches, makeCarrierEdits } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { withCarrierEdits } from '#driver/hos/chart_changes/carrier_edit_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -28,12 +27,10 @@ type Edits = AcceptedEdits['edits'];
 export function withAcceptedEdits(logs: Logs, made: Accepted): Logs {
   const owner = ownerOf(made.driverId);
   const edits = findEditsAnew(logs.filter(isLogInForce), made);
-  const edited = made.swapped.reduce(
-    (changed, stretch) => withHandedOverDriving(logs, changed, { ...stretch, measureWay: metersDriven }, owner),
-    withCarrierEdits(logs, edits, owner),
-  );
+  const swapped = made.swapped.map((stretch) => ({ ...stretch, measureWay: metersDriven }));
+  const edited = withCarrierEdits(logs, { edits, swapped }, owner);
   return edited.map((log) => {
-    const edit = isLogInForce(log) && edits.find(({ startMs }) => startMs === log.logAtMs);
+    const edit = isLogInForce(log) && edits.find((range) => containsMs(range, log.logAtMs));
     if (!edit) return log;
     const driven = makesHimDriver(edit) ? { ...log, vehicleId: edit.pendingVehicle?.id ?? log.vehicleId } : log;
     return { ...driven, ...readingsOfAccepted(edit, driven), originator: edit.originator };
@@ -45,8 +42,7 @@ function findEditsAnew(logs: Logs, made: Accepted): Edits {
   const lost = listDrivingLostFrom(made);
   const left = made.edits.flatMap((edit) => (makesHimDriver(edit) ? partsOutside(edit, lost) : edit));
   return left.flatMap((edit) => {
-    // A swap is agreed on as a whole, whatever has come late into it; another edit leaves recorded driving as it is.
-    if (edit.teamDriverSwapUuid) return cutAtLogs(edit, logs).map((part) => ({ ...edit, ...part }));
+    if (edit.teamDriverSwapUuid) return edit;
     return makeCarrierEdits(logs, edit, vehicleOfLog).map((part) => ({
       ...part,
       // He was asked about this one, whatever a status says that has arrived since.

@@ -3,13 +3,7 @@
 import { randomUUID } from 'node:crypto';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, containsMs, partsOutside, timeRangeEquals, timeRangesOverlap } from '#core/time/time_ranges.ts';
-import {
-  cutAtLogs,
-  isAnswerTo,
-  makeCarrierEdits,
-  makeEdit,
-  typeAfterEdit,
-} from '#driver/hos/carrier_edits/edit_proposals.ts';
+import { cutAtLogs, isAnswerTo, makeCarrierEdits, makeEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
@@ -30,7 +24,7 @@ import { drivingOfOthers, makesHimDriver, withoutDrivingOfOthers } from './drivi
 import type { AcceptedEdits } from './edited_logs.ts';
 import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
-import { logInForceAt, logsFrom, statusAt, vehicleOfLog } from './log_lookups.ts';
+import { logsFrom, statusAt, vehicleOfLog } from './log_lookups.ts';
 
 type Logs = readonly HosLog[];
 
@@ -165,10 +159,9 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
 }
 
 function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: TimeRange): PendingCarrierEdit {
-  const pendingStatusCode = statusAt(from, stretch.startMs);
-  const edit = makeEdit(logs, { ...stretch, pendingStatusCode, notes: 'Team driver swap' }, vehicleOfLog);
-  // It may have been made a yard move or personal conveyance.
-  return { ...edit, pendingLogType: typeAfterEdit(edit, logInForceAt(from, stretch.startMs)) };
+  const proposal = { ...stretch, pendingStatusCode: statusAt(from, stretch.startMs), notes: 'Team driver swap' };
+  // What was recorded as driving stays so for who gets it, and for him alone.
+  return { ...makeEdit(logs, proposal, vehicleOfLog), pendingLogType: makeEdit(from, proposal).pendingLogType };
 }
 
 interface Answer extends AcceptedEdits {

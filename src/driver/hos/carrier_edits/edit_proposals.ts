@@ -59,12 +59,12 @@ export function makeEdit(
   };
 }
 
-/** Of the log at the edit's start. What was recorded as driving stays known for it. */
+/** Of the log at the edit's start. What was recorded as driving stays known for it; but for a swap, which gives that away. */
 export function typeAfterEdit(
-  { pendingLogType }: Pick<PendingCarrierEdit, 'pendingLogType'>,
+  { pendingLogType, teamDriverSwapUuid }: Pick<PendingCarrierEdit, 'pendingLogType' | 'teamDriverSwapUuid'>,
   current: HosLog | undefined,
 ): number {
-  return isProtectedDriving(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
+  return !teamDriverSwapUuid && isProtectedDriving(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
 }
 
 /** Of a log that goes on at the edit's end with what the edit has cut, as after one of the driver's own. */

@@ -100,6 +100,15 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
   expect(statuses()).toEqual([SLEEPER_ID, DRIVING_ID]);
   expect(onPhone()).toEqual(acceptedOffline);
   expect(app.select(selectDriverHosTeamDriverSwaps)).toEqual([]);
+
+  // What she has given away is no driving of hers any more: she can take back a mistake there.
+  await view(demoDrivers.dana);
+  for (const status of [PERSONAL_CONVEYANCE_ID, SLEEPER_ID]) {
+    await editLog(app, { startMs, endMs: startMs + MILLISECONDS_IN_HOUR / 2 }, status);
+    await app.untilSent();
+    await app.pass(QUIET_MS);
+    expect(statuses()).toEqual([status, DRIVING_ID]);
+  }
 });
 
 test('an edit that he accepts takes nothing from what he has entered since it was proposed', async () => {

@@ -101,7 +101,8 @@ test('driving in another truck that is handed over takes its truck and its place
   app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
   app.dispatch(driverAcceptRejectCarrierEditsIntent());
   const onPhone = () => app.select(selectDriverHosLogsStateByDriverId);
-  expect(rowsOf(onPhone()[eli]?.hosLogs)).toEqual(ofTruck);
+  // Both are on this phone: nobody else may be shown as its driver meanwhile.
+  expect([eli, dana].map((id) => rowsOf(onPhone()[id]?.hosLogs))).toEqual(before);
   app.goOnline();
   await untilSettled(app);
   for (const logsOf of [(id: number) => onPhone()[id]?.hosLogs, (id: number) => hoursOf(id).hosLogs])

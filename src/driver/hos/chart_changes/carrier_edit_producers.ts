@@ -1,11 +1,23 @@
 /** What the driver's answer to the carrier's edits does to his logs, and to the edits and swaps that wait. */
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import { overlayCarrierEdits } from '#driver/hos/carrier_edits/edit_overlay.ts';
-import { isAnswerTo, mayBecome, typeAfterEdit, typeBehindEdit } from '#driver/hos/carrier_edits/edit_proposals.ts';
+import {
+  cutAtLogs,
+  isAnswerTo,
+  mayBecome,
+  typeAfterEdit,
+  typeBehindEdit,
+} from '#driver/hos/carrier_edits/edit_proposals.ts';
+import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { withHandedOverDriving } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import type { CarrierEditDecision, CarrierEditsAnswer } from '#driver/hos/chart_changes/chart_change_types.ts';
-import { withCertificationRenewed, withDriverState } from '#driver/hos/download/driver_state_producers.ts';
+import {
+  withCertificationRenewed,
+  withDriverLogs,
+  withDriverState,
+} from '#driver/hos/download/driver_state_producers.ts';
 import { convertCommonHosLogEntryToHosLog, convertHosLogToCommonHosLogEntry } from '#driver/hos/logs/hos_log_entry.ts';
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { CommonHosLogEntry, HosLog, HosLogContext } from '#driver/hos/logs/hos_log_types.ts';
@@ -22,22 +34,15 @@ export function produceStateAfterAcceptReject(
 ): DriverHosEldState {
   const { driverId, orgId, groupId, input } = answer;
   const decisions = [...input.pendingCarrierEdits, ...(answer.collapsedTeamDriverSwapCarrierEdits ?? [])];
-  return withDriverState(state, driverId, ({ hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }) => {
-    const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap));
+  const answered = withDriverState(state, driverId, (held) => {
+    const { hosLogs, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps } = held;
+    const swaps = pendingTeamDriverSwaps?.flatMap((swap) => swapAfter(input, swap, 'currentDriverAcceptedAtMs'));
     const applied = decisions.filter((decision) => decision.accept && !waitsForOtherDriver(decision, swaps));
     const accepted = pendingCarrierEdits.filter((edit) => isAmong(applied, edit));
-    const owner = { orgId, groupId, driverId };
-    const swapped = (swaps ?? []).filter(({ uuid }) => accepted.some((edit) => edit.teamDriverSwapUuid === uuid));
-    const edited = swapped.reduce(
-      (logs, { uuid, startMs, endMs }) =>
-        withHandedOverDriving(
-          hosLogs,
-          logs,
-          { startMs, endMs, otherLogs: findLogsOfOther(state, driverId, uuid), nowMs: input.requestedAtMs },
-          owner,
-        ),
-      withCarrierEdits(hosLogs, accepted, owner),
-    );
+    const swapped = (swaps ?? [])
+      .filter(({ uuid }) => accepted.some((edit) => edit.teamDriverSwapUuid === uuid))
+      .map((swap) => stretchOf(swap, findLogsOfOther(state, driverId, swap.uuid), input.requestedAtMs));
+    const edited = withCarrierEdits(hosLogs, { edits: accepted, swapped }, { orgId, groupId, driverId });
     const changed = changedRanges(hosLogs, edited, Infinity);
     return {
       pendingCarrierEdits: pendingCarrierEdits.filter((edit) => !isAmong(decisions, edit)),
@@ -46,6 +51,36 @@ export function produceStateAfterAcceptReject(
       hosCharts: withCertificationRenewed(hosCharts, changed, input.requestedAtMs),
     };
   });
+  const otherIds = Object.keys(state.stateByDriverId).map(Number);
+  return otherIds
+    .filter((otherId) => otherId !== driverId)
+    .reduce((current, otherId) => withSwapsOfOther(current, otherId, answer, state), answered);
+}
+
+/** Who has proposed a swap may be on this phone too. He isn't there: his signature is from before. */
+function withSwapsOfOther(
+  state: DriverHosEldState,
+  driverId: number,
+  { driverId: answeringId, orgId, groupId, input }: Omit<CarrierEditsAnswer, 'uuid'>,
+  { stateByDriverId: before }: DriverHosEldState,
+): DriverHosEldState {
+  const proposed = before[driverId]?.pendingTeamDriverSwaps ?? EMPTY_ARRAY;
+  const swaps = proposed.flatMap((swap) => swapAfter(input, swap, 'teamDriverAcceptedAtMs'));
+  if (swaps.every((swap, i) => swap === proposed[i]) && swaps.length === proposed.length) return state;
+  const agreed = swaps.filter((swap) => swap.currentDriverAcceptedAtMs && !proposed.includes(swap));
+  const otherLogs = before[answeringId]?.hosLogs ?? EMPTY_ARRAY;
+  const accepted = {
+    edits: agreed.flatMap(({ pendingCarrierEdits }) => pendingCarrierEdits),
+    swapped: agreed.map((swap) => stretchOf(swap, otherLogs, input.requestedAtMs)),
+  };
+  const changed = withDriverLogs(state, driverId, (logs) =>
+    withCarrierEdits(logs, accepted, { orgId, groupId, driverId }),
+  );
+  return withDriverState(changed, driverId, () => ({ pendingTeamDriverSwaps: swaps }));
+}
+
+function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[], nowMs: number): SwappedStretch {
+  return { startMs, endMs, otherLogs, nowMs };
 }
 
 /** Where both are on this phone. */
@@ -60,18 +95,37 @@ function findLogsOfOther(
   return other?.hosLogs ?? EMPTY_ARRAY;
 }
 
-/** The driver's logs once he has accepted the edits. Those that no edit changes stay whole, with all their readings. */
+interface AcceptedEdits {
+  readonly edits: readonly PendingCarrierEdit[];
+  /** Where they are of a swap. */
+  readonly swapped: readonly SwappedStretch[];
+}
+
+/** The logs of either driver, where he has swapped. */
 export function withCarrierEdits(
+  logs: readonly HosLog[],
+  { edits, swapped }: AcceptedEdits,
+  owner: HosLogContext,
+): readonly HosLog[] {
+  return swapped.reduce(
+    (edited, stretch) => withHandedOverDriving(logs, edited, stretch, owner),
+    withEditsLaidOver(logs, edits, owner),
+  );
+}
+
+/** The driver's logs once he has accepted the edits. Those that no edit changes stay whole, with all their readings. */
+function withEditsLaidOver(
   logs: readonly HosLog[],
   accepted: readonly PendingCarrierEdit[],
   owner: HosLogContext,
 ): readonly HosLog[] {
   // A new log takes after the one before it. After an hourly mark or a refused change it would count as little as they.
   const inForce = logs.filter(isLogInForce);
-  const edits = accepted.filter(
-    ({ startMs, pendingStatusCode, teamDriverSwapUuid }) =>
-      teamDriverSwapUuid || mayBecome(pendingStatusCode, logInForceAt(inForce, startMs)),
-  );
+  const edits = accepted.flatMap((edit) => {
+    // A swap is agreed on as a whole, whatever has come into it since.
+    if (edit.teamDriverSwapUuid) return cutAtLogs(edit, inForce).map((part) => ({ ...edit, ...part }));
+    return mayBecome(edit.pendingStatusCode, logInForceAt(inForce, edit.startMs)) ? edit : [];
+  });
   if (edits.length === 0) return logs;
   const entries = inForce.map((row) => ({ ...convertHosLogToCommonHosLogEntry(row), row }));
   const edited = pendingLogsFromPendingCarrierEdits(entries, edits).map(({ row, ...entry }) => {
@@ -95,11 +149,15 @@ function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrier
   return decisions.some((decision) => isAnswerTo(decision, edit));
 }
 
-/** Nothing for a swap that he has turned down. */
-function swapAfter(input: CarrierEditsAnswer['input'], swap: PendingTeamDriverSwap): PendingTeamDriverSwap[] {
+/** With his consent. Nothing for a swap that he has turned down, and the same where he wasn't asked or has answered. */
+function swapAfter(
+  input: CarrierEditsAnswer['input'],
+  swap: PendingTeamDriverSwap,
+  consent: 'currentDriverAcceptedAtMs' | 'teamDriverAcceptedAtMs',
+): PendingTeamDriverSwap[] {
   const decisions = input.pendingCarrierEdits.filter(({ teamDriverSwapUuid }) => teamDriverSwapUuid === swap.uuid);
   if (decisions.some(({ accept }) => !accept)) return [];
-  return [decisions.length > 0 ? { ...swap, currentDriverAcceptedAtMs: input.requestedAtMs } : swap];
+  return [decisions.length > 0 && !swap[consent] ? { ...swap, [consent]: input.requestedAtMs } : swap];
 }
 
 /** A swap changes the logs only when both drivers have accepted it. */

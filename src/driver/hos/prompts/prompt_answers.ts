@@ -15,13 +15,13 @@ export function hasAnsweredPrompt(log: HosLog, answer: DutyStatusId): boolean {
   return isExplicit(logType) && (DRIVING_STATES.includes(answer) || (isDutyChange(logType) && !isSignInLog(log)));
 }
 
-/** Another has taken the vehicle since he was asked: whether he knows it or not, there is no wheel at which he could stay. */
+/** Another has taken the vehicle, maybe before he was asked: whether he knows it or not, there is no wheel at which he could stay. */
 export function hasLostWheel(
   sessions: readonly VehicleAssignment[] = [],
   answer: { readonly status: DutyStatusId; readonly promptedAtMs: number; readonly answeredAtMs: number },
 ): boolean {
   const { status, promptedAtMs, answeredAtMs } = answer;
-  const asked = sessions.findLast((held) => assignmentCovers(held, promptedAtMs));
+  const asked = sessions.findLast(({ startMs }) => startMs <= promptedAtMs);
   if (!DRIVING_STATES.includes(status) || !asked?.endMs || asked.endMs > answeredAtMs) return false;
   return !sessions.some((held) => held.vehicleId === asked.vehicleId && assignmentCovers(held, answeredAtMs));
 }

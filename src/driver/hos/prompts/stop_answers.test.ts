@@ -34,8 +34,8 @@ async function until(app: DriverApp, minute: number): Promise<void> {
   await app.pass(15_000);
 }
 
-/** From minute 0 to 20; the device knows it at 25. */
-async function driveAndStop(): Promise<{ readonly app: DriverApp; readonly stoppedMs: number }> {
+/** From minute 0 to 20; the device knows it at 25, and asks him. */
+async function driveAndStop({ isAsked = true } = {}): Promise<{ readonly app: DriverApp; readonly stoppedMs: number }> {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('tom');
@@ -46,7 +46,7 @@ async function driveAndStop(): Promise<{ readonly app: DriverApp; readonly stopp
   await until(app, 26);
   const stoppedMs = hoursOf(tom).hosLogs.at(-1)?.logAtMs ?? 0;
   expect(statusAt(hoursOf(tom).hosLogs, stoppedMs)).toBe(ON_DUTY_ID);
-  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
+  if (isAsked) app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
   return { app, stoppedMs };
 }
 
@@ -155,4 +155,21 @@ test.each([
       ON_DUTY_ID,
     ]);
   }
+});
+
+test('nor does he where she had taken it before the stop about which his phone asks him', async () => {
+  const { app } = await driveAndStop({ isAsked: false });
+  const maria = await startDriverAppBeside(app);
+  await maria.signIn('maria');
+  app.goOffline();
+  await claimVehicle(maria, vehicleId);
+  await until(app, 30);
+  // It is still linked to the truck, in which she drives him.
+  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: at(29) }));
+  app.press('driver-prompt-stayInDutyStatus');
+  await until(app, 40);
+  app.goOnline();
+  await untilSettled(app);
+  const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+  for (const logs of [hoursOf(tom).hosLogs, onPhone]) expect(statusAt(logs, at(35))).toBe(ON_DUTY_ID);
 });
