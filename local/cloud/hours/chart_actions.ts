@@ -66,8 +66,9 @@ function changeDay(driverId: number, atMs: number, action: ChartAction, nowMs: n
     // That a prompt was shown is no change of the record.
     const withoutPrompts = (day: HosChart) => ({ ...day, deferralOffDutyMetadata: null });
     if (deepEquals(withoutPrompts(changed), withoutPrompts(chart))) return changed;
-    // On a certified day the driver saves these two with "Agree - Save and Re-certify".
-    const isSigned = chart.submitted && (type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName);
+    // On a certified day the driver saves these two with "Agree - Save and Re-certify"; his co-driver can't do that for him.
+    const isList = type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName;
+    const isSigned = chart.submitted && isList && action.payload.voidsCertification !== true;
     return isSigned ? { ...changed, submittedMs: nowMs } : uncertified(changed);
   });
 }

@@ -18,16 +18,20 @@ export interface ChartChange {
   readonly chartData: ChartData;
 }
 
-export interface ChartTrailerUpdate extends ChartChange {
-  readonly trailerName: string;
-  /** False when the driver made the change. */
+interface ChartListUpdate extends ChartChange {
+  /** False when a driver made the change. */
   readonly isAuto: boolean;
+  /** His co-driver has made it, and can't sign for him: he certifies the day anew. */
+  readonly voidsCertification?: true;
 }
 
-export interface ChartShippingDocsUpdate extends ChartChange {
+export interface ChartTrailerUpdate extends ChartListUpdate {
+  readonly trailerName: string;
+}
+
+export interface ChartShippingDocsUpdate extends ChartListUpdate {
   /** The ids, separated by commas. */
   readonly shippingDocs: string;
-  readonly isAuto: boolean;
 }
 
 export interface ChartFieldEdit {

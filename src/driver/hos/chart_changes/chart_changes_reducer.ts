@@ -201,7 +201,7 @@ function reduceCertification(state: DriverHosEldState, action: Action): Result {
   return undefined;
 }
 
-/** The trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
+/** His own trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
 function toCertify(state: DriverHosEldState, { driverId, chartData: { chart } }: ChartTarget): DriverHosEldState {
   return withDaysToCertify(state, driverId, chart);
 }
@@ -221,7 +221,8 @@ function withDayList(
   list: 'shippingDocs' | 'trailerName',
   change: ChartShippingDocsUpdate | ChartTrailerUpdate,
 ): DriverHosEldState {
-  return withChart(state, change, (chart) => ({ [list]: editDayList(list, chart, change) }));
+  const changed = withChart(state, change, (chart) => ({ [list]: editDayList(list, chart, change) }));
+  return change.voidsCertification ? toCertify(changed, change) : changed;
 }
 
 /** Nothing is sent for a driver whose hours the slice doesn't hold. */

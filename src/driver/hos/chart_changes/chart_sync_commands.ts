@@ -1,6 +1,7 @@
 /** Queues the changes of charts for the backend. */
 
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -102,7 +103,8 @@ export function driverCreateUpdateChartShippingIdsCommand(
       ? latestShippingDocs(state, driverId, dayStartMs)
       : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
     const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
-    const change = { dayStartMs, shippingDocs, driverId, isAuto };
+    const entry = { dayStartMs, shippingDocs, driverId, isAuto };
+    const change = shippingDocs === seenText ? entry : withoutSigningForOthers(state, entry);
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
     const chartData = { chart: { ...chart, shippingDocs: seenText } };
@@ -119,9 +121,11 @@ export function driverCreateUpdateChartTrailerNameCommand(
     const { driverId, civilDate, trailerName, isAuto = false } = action.payload;
     const state = getState();
     const { chart, context } = describeDay(state, driverId, civilDate);
-    const change = { dayStartMs: chart.startMs, trailerName, driverId, isAuto };
+    const dayStartMs = chart.startMs;
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
-    const { trailerName: seenText, shippingDocs } = findStoredChart(state, driverId, chart.startMs) ?? chart;
+    const { trailerName: seenText, shippingDocs } = findStoredChart(state, driverId, dayStartMs) ?? chart;
+    const entry = { dayStartMs, trailerName, driverId, isAuto };
+    const change = trailerName === seenText ? entry : withoutSigningForOthers(state, entry);
     const chartData = { chart: { ...chart, trailerName: seenText, shippingDocs } };
     const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
@@ -136,6 +140,17 @@ function describeDay(state: RootState, driverId: number, civilDate: CivilDate) {
   const dayStartHour = selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId(state)[driverId] ?? 0;
   const chart = { ...newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour), civilDate };
   return { chart, context: { orgId, timezone, dayStartHour } };
+}
+
+/** A driver may enter trailers and shipping ids for his team, whose days of that date may be certified already. */
+function withoutSigningForOthers<Entry extends Pick<ChartShippingDocsUpdate, 'driverId' | 'dayStartMs' | 'isAuto'>>(
+  state: RootState,
+  entry: Entry,
+): Entry & Pick<ChartShippingDocsUpdate, 'voidsCertification'> {
+  const { driverId, dayStartMs, isAuto } = entry;
+  const isOwn = isAuto || driverId === selectDriverCurrentDriverId(state);
+  const isCertified = findStoredChart(state, driverId, dayStartMs)?.submitted;
+  return isCertified && !isOwn ? { ...entry, voidsCertification: true } : entry;
 }
 
 function joinShippingIds(...texts: readonly string[]): string {
