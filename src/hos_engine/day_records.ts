@@ -167,7 +167,7 @@ function logsBetween(logs: readonly EngineLog[], { startMs, endMs }: TimeRange):
 
 /**
  * 49 CFR 395.8(d)(2) asks for the miles driven today. A log measures its way up to the next one: where a day ends in
- * between, each day has its part of the way by time.
+ * between, each day has its part.
  */
 function metersDriven({ logs, endMs }: Recorded, day: TimeRange): number {
   let index = Math.max(0, countLeading(logs, (log) => log.LogMs < day.startMs) - 1);
@@ -176,13 +176,32 @@ function metersDriven({ logs, endMs }: Recorded, day: TimeRange): number {
   while (index < logs.length) {
     const log = logs[index];
     if (!log || log.LogMs >= day.endMs) break;
+    const firstIndex = index;
     index = findEndOfWay(logs, index);
-    const lengthMs = (logs[index]?.LogMs ?? endMs) - log.LogMs;
-    const metersUntil = (ms: number) =>
-      Math.round(log.GpsDistanceMeters * Math.min(1, Math.max(0, ms - log.LogMs) / Math.max(1, lengthMs)));
+    const wayEndMs = logs[index]?.LogMs ?? endMs;
+    const metersUntil = (ms: number) => metersOfWayUntil(ms, log, logs.slice(firstIndex + 1, index), wayEndMs);
     meters += metersUntil(day.endMs) - metersUntil(day.startMs);
   }
   return meters;
+}
+
+/** By the odometer where the device has read it on the way, as it does hourly, and by time between two readings. */
+function metersOfWayUntil(ms: number, log: EngineLog, onTheWay: readonly EngineLog[], endMs: number): number {
+  const { GpsDistanceMeters, OdometerMeters, VehicleId } = log;
+  let [beforeMs, before] = [log.LogMs, 0];
+  if (ms <= beforeMs) return 0;
+  if (ms >= endMs) return Math.round(GpsDistanceMeters);
+  let [afterMs, after] = [endMs, GpsDistanceMeters];
+  for (const mark of onTheWay) {
+    if (!OdometerMeters || mark.VehicleId !== VehicleId || mark.OdometerMeters < OdometerMeters + before) continue;
+    const meters = Math.min(GpsDistanceMeters, mark.OdometerMeters - OdometerMeters);
+    if (mark.LogMs > ms) {
+      [afterMs, after] = [mark.LogMs, meters];
+      break;
+    }
+    [beforeMs, before] = [mark.LogMs, meters];
+  }
+  return Math.round(before + ((after - before) * (ms - beforeMs)) / (afterMs - beforeMs));
 }
 
 /**

@@ -471,3 +471,18 @@ test.each([
   const firstDay = Detail?.findIndex(({ StartMs }) => StartMs === instantOf('2025-03-04')) ?? 0;
   expect(Detail?.slice(firstDay, firstDay + 2).map(({ DistanceMeters }) => DistanceMeters / 1000)).toEqual(kilometers);
 });
+
+test('each day has the miles of its hours, also where he drove faster before midnight than after it', () => {
+  const startMs = instantOf('2025-03-04 22:30');
+  const driven = (hour: number, kilometers: number) =>
+    sampleLog(startMs + hour * MILLISECONDS_IN_HOUR, 2, { OdometerMeters: 5_000_000 + kilometers * 1000 });
+  const logs = [
+    { ...driven(0, 0), GpsDistanceMeters: 130_000 },
+    driven(1, 100),
+    driven(2, 120),
+    sampleLog(instantOf('2025-03-05 01:00'), 3),
+  ];
+  const { Detail } = logsDetailedHistory(...sampleArguments(logs, instantOf('2025-03-07')));
+  const firstDay = Detail?.findIndex(({ StartMs }) => StartMs === instantOf('2025-03-04')) ?? 0;
+  expect(Detail?.slice(firstDay, firstDay + 2).map(({ DistanceMeters }) => DistanceMeters)).toEqual([110_000, 20_000]);
+});

@@ -52,7 +52,7 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoVehicles, vehicles } from '../../local/cloud/demo/vehicles.ts';
 import { proposeCarrierEdit, proposeSwap } from '../../local/cloud/hours/carrier_edits.ts';
 import { certifyDay } from '../../local/cloud/hours/charts.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
@@ -359,7 +359,10 @@ class ReportsRun {
       const { vehicle, location, totalOdometer = 0, totalEngineHours } = row;
       const isInOrder = totalOdometer >= (odometers.get(vehicle) ?? 0);
       odometers.set(vehicle, totalOdometer);
-      const values = { vehicle, location, totalOdometer, totalEngineHours, isListed, isInOrder };
+      const truckId = TRUCKS.find((id) => vehicles.get(id).name === vehicle);
+      const readMeters = truckId ? vehicleReadingAt(truckId, row.timeMs).odometerMeters : totalOdometer;
+      const isOfThen = Math.abs(totalOdometer - readMeters) <= TOLERATED_METERS;
+      const values = { vehicle, location, totalOdometer, totalEngineHours, isListed, isInOrder, isOfThen };
       check(row.timeMs, `US ${row.dutyStatus}`, values);
     }
     const canadianRows = app

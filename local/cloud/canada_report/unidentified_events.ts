@@ -1,5 +1,5 @@
 /** What a vehicle did while nobody was signed in to it, as the Canadian report lists it. */
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -7,6 +7,7 @@ import { UNIDENTIFIED_DRIVER_ID } from '#driver/hos/unassigned_driving/unassigne
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { EngineActivityEventCodes, MalfunctionDiagnosticCodes } from '#hos_rules/eld_event_constants.ts';
 import { demoUnidentifiedRunsOf } from '../demo/hours/unidentified_runs.ts';
+import { hourlyMarksMs } from '../hours/hourly_marks.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { unassignedSegmentsOf } from '../hours/unassigned_driving.ts';
 import { logReadingsOf } from '../hours/vehicle_readings.ts';
@@ -48,11 +49,7 @@ export function unidentifiedEventsOf(vehicleId: number) {
       makeLogEvent(run, run.startMs, DRIVING_ID + 1),
       makeLogEvent(run, run.endMs, ON_DUTY_ID + 1),
     ]),
-    hourlyMarks: runs.flatMap((run) =>
-      Array.from({ length: Math.floor(timeRangeDuration(run) / MILLISECONDS_IN_HOUR) }, (_, hour) =>
-        makeLogEvent(run, run.startMs + (hour + 1) * MILLISECONDS_IN_HOUR, 1),
-      ),
-    ),
+    hourlyMarks: runs.flatMap((run) => hourlyMarksMs(run).map((atMs) => makeLogEvent(run, atMs, 1))),
     engine: [
       ...past.flatMap(({ startMs, endMs, readAt }) => [
         makeEngineEvent(startMs, true, vehicleId, readAt(startMs)),

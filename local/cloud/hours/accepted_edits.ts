@@ -15,6 +15,7 @@ import { hoursOf } from './driver_hours.ts';
 import { drivingOfOthers, makesHimDriver } from './driving_of_others.ts';
 import type { AcceptedEdits, MadeEdit, MadeEditOf } from './edited_logs.ts';
 import { editedLogs } from './edited_logs.ts';
+import { withMarksOfDrive } from './hourly_marks.ts';
 import { ownerOf } from './hours_settings.ts';
 import { vehicleOfLog } from './log_lookups.ts';
 import { logReadingsOf, metersDriven } from './vehicle_readings.ts';
@@ -29,12 +30,23 @@ export function withAcceptedEdits(logs: Logs, made: Accepted): Logs {
   const edits = findEditsAnew(logs.filter(isLogInForce), made);
   const swapped = made.swapped.map((stretch) => ({ ...stretch, measureWay: metersDriven }));
   const edited = withCarrierEdits(logs, { edits, swapped }, owner);
-  return edited.map((log) => {
+  const accepted = edited.map((log) => {
     const edit = isLogInForce(log) && edits.find((range) => containsMs(range, log.logAtMs));
     if (!edit) return log;
     const driven = makesHimDriver(edit) ? { ...log, vehicleId: edit.pendingVehicle?.id ?? log.vehicleId } : log;
     return { ...driven, ...readingsOfAccepted(edit, driven), originator: edit.originator };
   });
+  return edits.reduce<Logs>((marked, edit) => {
+    const { id: vehicleId = 0 } = edit.pendingVehicle ?? {};
+    const isOfNobody = makesHimDriver(edit) && !edit.teamDriverSwapUuid && !isDriving(edit);
+    return isOfNobody && metersDriven(vehicleId, edit)
+      ? withMarksOfDrive(marked, made.driverId, { ...edit, vehicleId })
+      : marked;
+  }, accepted);
+}
+
+function isDriving({ currentStatusCode }: PendingCarrierEdit): boolean {
+  return DRIVING_STATES.includes(currentStatusCode);
 }
 
 /** As they are for the logs, which have changed since he was asked. */
@@ -54,7 +66,7 @@ function findEditsAnew(logs: Logs, made: Accepted): Edits {
 
 /** What the vehicle drove with nobody signed in has its way nowhere else: nobody else is asked about it. */
 function readingsOfAccepted(edit: PendingCarrierEdit, { vehicleId = 0, logAtMs }: HosLog): Partial<HosLog> {
-  if (!makesHimDriver(edit) || DRIVING_STATES.includes(edit.currentStatusCode)) return {};
+  if (!makesHimDriver(edit) || isDriving(edit)) return {};
   const gpsDistanceMeters = metersDriven(vehicleId, edit);
   return gpsDistanceMeters ? { ...logReadingsOf(vehicleId, logAtMs), gpsDistanceMeters } : {};
 }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
+import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { produceStateAfterSignInToVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
-import { DRIVING_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';
@@ -16,7 +17,7 @@ import { enterEdit } from './log_edits.ts';
 import { addDriverLog, applyProducer, byDriverAt } from './phone_producers.ts';
 import { endSessionAt } from './sign_outs.ts';
 import { claimSegment, unassignedSegmentsOf } from './unassigned_driving.ts';
-import { metersDriven } from './vehicle_readings.ts';
+import { logReadingsOf, metersDriven } from './vehicle_readings.ts';
 
 const START_MS = Date.UTC(2024, 5, 3, 18);
 const { tom, eli, dana } = demoDrivers;
@@ -152,4 +153,42 @@ test('a status that arrives late gives no mile of a claim twice where he has mad
   const inTruck = hoursOf(tom).hosLogs.filter(({ logAtMs, vehicleId }) => logAtMs >= START_MS && vehicleId === truck22);
   const meters = inTruck.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
   expect(meters).toBeCloseTo(metersDriven(truck22, { startMs: atMinute(10), endMs: atMinute(40) }) ?? 0, 0);
+});
+
+test.each<[string, () => void, readonly number[]]>([
+  ['claims, but for what he gives back', () => claimAll(tom), [70, 190]],
+  [
+    'accepts from the office',
+    () => acceptFromOffice(tom, { startMs: atMinute(10), endMs: atMinute(200) }),
+    [70, 130, 190],
+  ],
+])('the device’s hourly marks go with driving that he %s', (_, take, left) => {
+  const minutesOfMarks = () => marks().map(({ logAtMs }) => minuteOf(logAtMs));
+  const marks = () => {
+    const { hosLogs } = hoursOf(tom);
+    return hosLogs.filter((log) => log.logAtMs >= START_MS && !isLogInForce(log));
+  };
+  signIn(tom, truck22);
+  untilMinute(2);
+  endSessionAt(tom, worldNowMs());
+  untilMinute(10);
+  truckLevers.driveTruck({ vehicleId: truck22 });
+  untilMinute(200);
+  truckLevers.stopTruck({ vehicleId: truck22 });
+  untilMinute(210);
+  take();
+  // It lies under what he has taken over, which is laid over the log anew.
+  addDriverLog(tom, { logAtMs: atMinute(5), dutyStatus: SLEEPER_ID });
+  expect(minutesOfMarks()).toEqual([70, 130, 190]);
+  expect(marks()[0]).toMatchObject(logReadingsOf(truck22, atMinute(70)));
+  const range = { startMs: atMinute(100), endMs: atMinute(150) };
+  const edit = {
+    ...ownerOf(tom),
+    ...range,
+    dutyStatus: OFF_DUTY_ID,
+    createdAtMs: worldNowMs(),
+    hasEnableEditingPreviouslyUnassignedTime: true,
+  };
+  enterEdit(tom, { kind: 'own', ...range, edit }, byDriverAt(worldNowMs()));
+  expect(minutesOfMarks()).toEqual(left);
 });

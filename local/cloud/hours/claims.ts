@@ -10,6 +10,7 @@ import { partsBesideAccepted } from './accepted_edits.ts';
 import { makesHimDriver, sessionsOfOthers } from './driving_of_others.ts';
 import type { MadeEdit, MadeEditOf } from './edited_logs.ts';
 import { listMadeEdits } from './edited_logs.ts';
+import { withMarksOfDrive } from './hourly_marks.ts';
 import { ownerOf } from './hours_settings.ts';
 import { metersDriven } from './vehicle_readings.ts';
 
@@ -18,10 +19,10 @@ export type Claim = MadeEditOf<'claim'>;
 
 export function withClaim(logs: Logs, claim: Claim): Logs {
   const readingsOf = (driven: VehicleStretch) => ({ gpsDistanceMeters: metersDriven(driven.vehicleId, driven) ?? 0 });
-  return partsOfClaim(logs, claim).taken.reduce(
-    (claimed, part) => withClaimedDriving(claimed, part, ownerOf(claim.driverId), readingsOf),
-    logs,
-  );
+  return partsOfClaim(logs, claim).taken.reduce((before, part) => {
+    const claimed = withClaimedDriving(before, part, ownerOf(claim.driverId), readingsOf);
+    return claimed === before ? before : withMarksOfDrive(claimed, claim.driverId, claim.segment, part);
+  }, logs);
 }
 
 interface PartsOfClaim {

@@ -7,7 +7,9 @@
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { isRange } from '#driver/hos/logs/log_type.ts';
+import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { withAcceptedEdits } from './accepted_edits.ts';
 import { withClaim } from './claims.ts';
@@ -89,14 +91,19 @@ interface Layers {
 }
 
 function storeLayers(record: EditedLog, { hosLogs, covered, madeBy }: Layers, change: LogChange, records: Logs): void {
-  changeLogs(record.id, hosLogs, { ...change, madeBy }, records);
+  const inForce = hosLogs.filter(isLogInForce);
+  const isDriven = (mark: HosLog) => isDrivingLog(logInForceAt(inForce, mark.logAtMs) ?? mark);
+  // Where he has given back what he had taken over, the device's marks are nobody's again too.
+  const kept = hosLogs.filter((log) => isLogInForce(log) || !madeBy.has(log) || isDriven(log));
+  changeLogs(record.id, kept, { ...change, madeBy }, records);
   editedLogs.put({ ...record, covered, editedAtMs: [...madeBy.keys()].map(timeOf) });
 }
 
 function layersOf(hosLogs: Logs, { covered, editedAtMs }: EditedLog): Layers {
   const editedMs = new Set(editedAtMs);
   // A status that he has chosen there since is his own.
-  const isOfEdit = (log: HosLog) => editedMs.has(log.logAtMs) && isRange(log.logType ?? 0);
+  const isOfEdit = (log: HosLog) =>
+    editedMs.has(log.logAtMs) && (isRange(log.logType ?? 0) || log.logType === LOG_TYPE.IMPLICIT_INTERMEDIATE);
   return { hosLogs, covered, madeBy: new Map(hosLogs.filter(isOfEdit).map((log) => [log, undefined])) };
 }
 

@@ -1,6 +1,7 @@
 /** The vehicles of the selected day with their odometers, as both reports have them, from what the phone knows. */
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration, timeRangesOverlap, truncateTimeRange } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
@@ -19,7 +20,7 @@ import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.
 import { isLogInForce, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
-import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { hasAttribute, isVirtual } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { CanadaHosReportVehicle } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import type { Odometer } from '#eld_recording/odometer.ts';
@@ -27,7 +28,7 @@ import { metersBetween } from '#eld_recording/odometer.ts';
 import { LogAttributes } from '#hos_rules/log_type_constants.ts';
 
 /** Of the whole team: while one of them slept, only the other's log tells how far they went. */
-export const selectDriverHosDotInspectionLogsOfTeam = createSelector(
+const selectLogsOfTeam = createSelector(
   'selectDriverHosDotInspectionLogsOfTeam',
   selectDriverHosLogsStateByDriverId,
   (stateByDriverId): readonly HosLog[] =>
@@ -41,7 +42,7 @@ const selectWays = createSelector('selectDriverHosDotInspectionWays', selectDriv
 /** Of a vehicle, what its odometer showed at an instant: 0 where nobody knows it. */
 export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
   'selectDriverHosDotInspectionOdometerOfVehicle',
-  selectDriverHosDotInspectionLogsOfTeam,
+  selectLogsOfTeam,
   selectWays,
   (logsOfTeam, ways) => (id: number) => {
     const readings = logsOfTeam.filter((log) => log.vehicleId === id && log.odometerMeters && !isUnacceptedChange(log));
@@ -51,10 +52,25 @@ export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
   },
 );
 
-/** The same from when the phone first saw it: nobody may have read the odometer yet of the truck that he has changed to. */
+/** The engine runs while the vehicle is driven; for how long it has idled since the last reading, nobody knows. */
+export const selectDriverHosDotInspectionEngineHoursOfVehicle = createSelector(
+  'selectDriverHosDotInspectionEngineHoursOfVehicle',
+  selectLogsOfTeam,
+  (logsOfTeam) => (id: number) => {
+    const drives = listDrives(logsOfTeam, id);
+    return (atMs: number) => {
+      const last = logsOfTeam.findLast((log) => log.vehicleId === id && log.logAtMs <= atMs && log.totalEngineHours);
+      if (!last?.totalEngineHours) return undefined;
+      const drivenMs = durationWithin({ startMs: last.logAtMs, endMs: atMs }, drives);
+      return Math.round((last.totalEngineHours + drivenMs / MILLISECONDS_IN_HOUR) * 10) / 10;
+    };
+  },
+);
+
+/** What the odometer shows from when the phone first saw it: nobody may have read the odometer yet of the truck that he has changed to. */
 const selectWayOfVehicle = createSelector(
   'selectDriverHosDotInspectionWayOfVehicle',
-  selectDriverHosDotInspectionLogsOfTeam,
+  selectLogsOfTeam,
   selectWays,
   (logsOfTeam, ways) => (id: number) => {
     const way = wayOfVehicle(ways, id);
@@ -80,6 +96,25 @@ export const selectDriverHosDotInspectionOdometersOfNewLogs = createSelector(
         })
         .map(({ logAtMs, vehicleId }) => [logAtMs, vehicleId ? odometerOf(vehicleId)(logAtMs) : 0]),
     ),
+  { outputsAreEqual: deepEquals },
+);
+
+/** A status that goes on over midnight has the readings of its own beginning, and the vehicle may have been driven since. */
+export const selectDriverHosDotInspectionReadingsAtDayStart = createSelector(
+  'selectDriverHosDotInspectionReadingsAtDayStart',
+  selectDriverHosLogsForSelectedChartDate,
+  selectDriverHosDotInspectionOdometerOfVehicle,
+  selectDriverHosDotInspectionEngineHoursOfVehicle,
+  (logs = EMPTY_ARRAY, odometerOf, engineHoursOf) => {
+    const [first] = logs;
+    if (!first?.vehicleId || !isVirtual(first.logType ?? 0)) return undefined;
+    const { logAtMs, vehicleId } = first;
+    return {
+      logAtMs,
+      odometerMeters: odometerOf(vehicleId)(logAtMs),
+      totalEngineHours: engineHoursOf(vehicleId)(logAtMs),
+    };
+  },
   { outputsAreEqual: deepEquals },
 );
 
@@ -129,17 +164,27 @@ function wayOfVehicle(ways: ReturnType<typeof listWays>, id: number): Odometer {
   return ways.find(({ vehicleId }) => vehicleId === id)?.odometer ?? EMPTY_ARRAY;
 }
 
+interface Drive extends TimeRange {
+  /** 0 where nobody knows it: the backend has measured the whole way only of a drive that it knows to be over. */
+  readonly endOdometer: number;
+}
+
 /** When the vehicle was driven, by whichever of the team: each until his next log, whichever vehicle that one names. */
-function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly TimeRange[] {
+function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly Drive[] {
   const byDriver = groupBy(logsOfTeam.filter(isLogInForce), ({ driverId }) => driverId);
   return [...byDriver.values()].flatMap((logs) =>
-    logs
-      .map((log, index) => ({ log, startMs: log.logAtMs, endMs: logs[index + 1]?.logAtMs ?? Infinity }))
-      .filter(({ log }) => log.vehicleId === vehicleId && isDrivingLog(log)),
+    logs.flatMap((log, index) => {
+      if (log.vehicleId !== vehicleId || !isDrivingLog(log)) return [];
+      const { logAtMs: startMs, odometerMeters, gpsDistanceMeters } = log;
+      const next = logs[index + 1];
+      const isMeasured = next?.id !== undefined && odometerMeters && gpsDistanceMeters;
+      const endOdometer = isMeasured ? odometerMeters + gpsDistanceMeters : 0;
+      return { startMs, endMs: next?.logAtMs ?? Infinity, endOdometer };
+    }),
   );
 }
 
-function odometerAt(readings: readonly HosLog[], drives: readonly TimeRange[], way: Odometer, atMs: number): number {
+function odometerAt(readings: readonly HosLog[], drives: readonly Drive[], way: Odometer, atMs: number): number {
   const index = countLeading(readings, ({ logAtMs }) => logAtMs <= atMs);
   const [before, after] = [readings[index - 1], readings[index]];
   const [from = 0, to = from] = [before ?? after, after].map((log) => log?.odometerMeters);
@@ -152,6 +197,9 @@ function odometerAt(readings: readonly HosLog[], drives: readonly TimeRange[], w
     const drivenMs = (endMs: number) => durationWithin({ startMs: before.logAtMs, endMs }, drives);
     return from + Math.round(((to - from) * drivenMs(atMs)) / drivenMs(after.logAtMs));
   }
+  // Who has claimed it, and was at the wheel of another vehicle by his log, has no reading at its end.
+  const [drive, ...others] = driven;
+  if (drive?.endOdometer && drive.endMs <= atMs && others.length === 0) return drive.endOdometer;
   // What was recorded without a network has no readings yet, but the phone may have measured the way itself.
   const meters = Math.round(metersBetween(way, before.logAtMs, atMs));
   const [measuredSinceMs = Infinity] = way[0] ?? [];

@@ -162,6 +162,18 @@ describe('events from logs', () => {
     expect(lists).toEqual([statuses, specialDriving]);
   });
 
+  test('who takes the next truck in the yard ends the yard move in the truck in which he began it', () => {
+    const logs = [
+      { ...log(8, YARD_MOVE_ID), vehicleId: 7, odometerMeters: 500_000, gpsDistanceMeters: 2000 },
+      { ...log(9, ON_DUTY_ID, LogTypes.EXPLICIT_VEHICLE_SIGN_IN), vehicleId: 8, odometerMeters: 900_000 },
+    ];
+    const events = selectDriverHosCanadaHosReportSpecialDrivingEvents.resultFunc(logs, makeEvent);
+    expect(events.map(({ vehicle, totalOdometerMeters }) => [vehicle?.id, totalOdometerMeters])).toEqual([
+      [7, 500_000],
+      [7, 502_000],
+    ]);
+  });
+
   test('hours and distance count from the last start of the same engine before the log', () => {
     const powerUp = (hours: number, id: number, totalEngineHours: number) =>
       event(hours, { vehicle: { id }, totalEngineHours, totalOdometerMeters: 5000 });

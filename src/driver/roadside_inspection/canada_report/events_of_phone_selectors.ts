@@ -14,7 +14,7 @@ import type { CanadaHosReportEventLists } from '#driver/roadside_inspection/cana
 import { selectDriverHosCanadaHosReportDeferredMsOfDay } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
 import { findAdditionalHours, findZoneChanges } from '#driver/roadside_inspection/canada_report/log_events.ts';
 import {
-  selectDriverHosDotInspectionLogsOfTeam,
+  selectDriverHosDotInspectionEngineHoursOfVehicle,
   selectDriverHosDotInspectionOdometerOfVehicle,
 } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -50,18 +50,16 @@ const selectLogins = createSelector(
   'selectDriverHosCanadaHosReportLoginsOfPhone',
   selectEventMaker,
   selectDriverCurrentVehicleAssignments,
-  selectDriverHosDotInspectionLogsOfTeam,
   selectDriverHosDotInspectionOdometerOfVehicle,
-  (makeEvent, sessions, logsOfTeam, odometerOf) =>
+  selectDriverHosDotInspectionEngineHoursOfVehicle,
+  (makeEvent, sessions, odometerOf, engineHoursOf) =>
     sessions.flatMap(({ vehicleId, startMs, endMs }) => {
-      const odometerAt = odometerOf(vehicleId);
+      const [odometerAt, engineHoursAt] = [odometerOf(vehicleId), engineHoursOf(vehicleId)];
       const edges = endMs ? [startMs, endMs] : [startMs];
       return edges.map((timeMs, index) => ({
         ...makeEvent(timeMs, index + 1, vehicleId),
         odometerMeters: odometerAt(timeMs) || undefined,
-        engineHours: logsOfTeam.findLast(
-          (log) => log.vehicleId === vehicleId && log.logAtMs <= timeMs && log.totalEngineHours,
-        )?.totalEngineHours,
+        engineHours: engineHoursAt(timeMs),
       }));
     }),
 );

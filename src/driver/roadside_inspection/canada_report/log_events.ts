@@ -55,8 +55,17 @@ export function specialDrivingOf(log: HosLog) {
   return isIntermediateLog(log) ? undefined : specialDrivingByStatus[log.dutyStatus ?? DutyStatusId.OffDuty];
 }
 
-export function justBefore(log: HosLog): HosLog {
+function justBefore(log: HosLog): HosLog {
   return { ...log, logAtMs: log.logAtMs - 1, annotation: '' };
+}
+
+/** Who changes to another vehicle ends it in the one in which he began it, as far on as he has driven that. */
+export function endOfSpecialDriving(start: HosLog, next: HosLog): HosLog {
+  const end = justBefore(next);
+  const { vehicleId, vehicle, odometerMeters, gpsDistanceMeters = 0, engineSeconds } = start;
+  if (!vehicleId || next.vehicleId === vehicleId) return end;
+  const endOdometer = odometerMeters && odometerMeters + gpsDistanceMeters;
+  return { ...end, vehicleId, vehicle, engineSeconds, odometerMeters: endOdometer, gpsOdometerMeters: undefined };
 }
 
 /** With a log at each day start, and with the duty status that a special kind of driving belongs to ahead of it. */

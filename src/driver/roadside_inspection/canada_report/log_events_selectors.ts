@@ -14,8 +14,8 @@ import {
 import { selectDriverAllEngineActivityForVehicles } from '#driver/roadside_inspection/canada_report/canada_hos_report_selectors.ts';
 import type { CanadaHosReportLogEvent } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import {
+  endOfSpecialDriving,
   isIntermediateLog,
-  justBefore,
   makeLogEventMaker,
   prepareLogsForCanadaReport,
   specialDrivingOf,
@@ -80,7 +80,9 @@ export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
         const start = makeEvent(log, special.eventCode);
         if (isUnacceptedChange(log)) return [start];
         const next = changes.find((later, i) => i > index && !isUnacceptedChange(later));
-        return next ? [start, makeEvent(justBefore(next), SpecialDrivingEventCodes.ClearPCOrYM)] : [start];
+        return next
+          ? [start, makeEvent(endOfSpecialDriving(log, next), SpecialDrivingEventCodes.ClearPCOrYM)]
+          : [start];
       }),
 );
 

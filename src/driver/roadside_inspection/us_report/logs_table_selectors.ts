@@ -26,7 +26,10 @@ import {
   HosDotInspectionLogType,
   isHosDotInspectionRemark,
 } from '#driver/roadside_inspection/us_report/inspection_row_types.ts';
-import { selectDriverHosDotInspectionOdometersOfNewLogs } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
+import {
+  selectDriverHosDotInspectionOdometersOfNewLogs,
+  selectDriverHosDotInspectionReadingsAtDayStart,
+} from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { msToHourMinSec, msToHourMinWithAmPm } from '#localization/duration_texts.ts';
 
 const selectLogRowsToEndOfDay = createSelector(
@@ -36,17 +39,20 @@ const selectLogRowsToEndOfDay = createSelector(
   selectDriverHosNamedVehicles,
   selectDriverHosUseMetricUnits,
   selectDriverHosDotInspectionOdometersOfNewLogs,
+  selectDriverHosDotInspectionReadingsAtDayStart,
   (
     logs,
     detail,
     vehicles,
     isMetric,
     odometers,
+    atDayStart,
   ): readonly { readonly row: InspectionLogRow; readonly endMs: number }[] => {
     if (!detail) return EMPTY_ARRAY;
     return logs.map((log, index) => {
       const { endTimeMs } = hosLogTimeRangeInDay(index, logs, detail.endMs);
       const vehicle = vehicles.find(({ id }) => id === log.vehicleId);
+      const readings = log.logAtMs === atDayStart?.logAtMs ? atDayStart : log;
       const row = {
         type: HosDotInspectionLogType.Log,
         timeMs: log.logAtMs,
@@ -55,8 +61,8 @@ const selectLogRowsToEndOfDay = createSelector(
         dutyStatus: Object.values(DutyStatuses).find(({ Id }) => Id === log.dutyStatus)?.TitleCaseLabel ?? '',
         location: hosLogAddress(convertHosLogToCommonHosLogEntry(log), undefined, isMetric, true),
         remark: log.annotation ?? '',
-        totalOdometer: log.odometerMeters || odometers.get(log.logAtMs),
-        totalEngineHours: log.totalEngineHours,
+        totalOdometer: readings.odometerMeters || log.odometerMeters || odometers.get(log.logAtMs),
+        totalEngineHours: readings.totalEngineHours || log.totalEngineHours,
         duration: msToHourMinSec(endTimeMs - log.logAtMs),
       };
       return { row, endMs: endTimeMs };

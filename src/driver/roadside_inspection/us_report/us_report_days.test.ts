@@ -10,10 +10,12 @@ import {
   selectDriverHosDotInspectionOdometerMeters,
 } from '#driver/roadside_inspection/us_report/vehicle_tables_selectors.ts';
 import {
+  selectDriverHosDotInspectionEngineHoursOfVehicle,
   selectDriverHosDotInspectionOdometerOfVehicle,
+  selectDriverHosDotInspectionReadingsAtDayStart,
   selectDriverHosDotInspectionVehiclesUsed,
 } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { at, between } from '../../../../test/driver/driver_days.ts';
 
@@ -81,6 +83,29 @@ describe('the odometer of a truck', () => {
     ],
   ])('%s', (_, logs, expected) => {
     expect(readDay(9, logs)).toEqual([expected]);
+  });
+
+  test('whose driving he has claimed while he was at the wheel of another is that after its way', () => {
+    const claimed = { ...driving, id: 2, gpsDistanceMeters: 400_000 };
+    const goesOn = { ...driving, id: 3, vehicleId: 6, dutyStatus: PERSONAL_CONVEYANCE_ID, odometerMeters: 7000 };
+    const until = (end: HosLog) => readDay(9, [claimed, { ...end, logAtMs: at('06-09 23:00') }]);
+    expect(until(goesOn)).toEqual([[1_000_000, 1_400_000, 400_000]]);
+    // Without a network the way goes on after the backend's copy of it.
+    expect(until({ ...goesOn, id: undefined })).toEqual([[0, 0, 0]]);
+  });
+
+  test('is on the row of midnight what it showed then, as are the hours of its engine', () => {
+    const all = [
+      { ...driving, totalEngineHours: 500 },
+      { ...stopped, totalEngineHours: 504 },
+    ];
+    const nextDay = between('06-10 00:00', '06-11 00:00');
+    const readings = selectDriverHosDotInspectionReadingsAtDayStart.resultFunc(
+      cutHosLogsWithinTimeRange(nextDay, all),
+      selectDriverHosDotInspectionOdometerOfVehicle.resultFunc(all, []),
+      selectDriverHosDotInspectionEngineHoursOfVehicle.resultFunc(all),
+    );
+    expect(readings).toEqual({ logAtMs: nextDay.startMs, odometerMeters: 1_300_000, totalEngineHours: 503 });
   });
 
   test('is that with which he handed it over, though he stays on duty', () => {
