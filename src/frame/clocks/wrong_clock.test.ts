@@ -80,6 +80,25 @@ async function setClock(app: DriverApp, aheadMs: number, startsApp = false): Pro
   await app.pass(2 * MILLISECONDS_IN_SECOND);
 }
 
+test.each<[string, number, (app: DriverApp) => unknown]>([
+  ['fast, and set right', HOUR, (app) => setClock(app, 0)],
+  ['slow, and set right', -HOUR, (app) => setClock(app, 0)],
+  ['fast, and set right while the app is dead', HOUR, (app) => app.kill().then(() => setClock(app, 0, true))],
+])('the warnings of her limits ring in time on a clock that is %s', async (_, aheadMs, change) => {
+  const app = await startDriverApp();
+  await setClock(app, aheadMs);
+  await app.signIn('maria');
+  await enter(app, ON_DUTY_ID);
+  const ringAt = () => app.phone.scheduledNotifications.waiting().map(({ dueMs }) => dueMs - app.clockAheadMs);
+  const dueAt = ringAt();
+  await change(app);
+  await app.pass(2 * MILLISECONDS_IN_MINUTE);
+  expect(dueAt.length).toBeGreaterThan(0);
+  expect(ringAt().map((ms, i) => Math.abs(ms - (dueAt[i] ?? 0)) <= 2 * MILLISECONDS_IN_SECOND)).toEqual(
+    dueAt.map(() => true),
+  );
+});
+
 test('after an empty battery an entry has its time as soon as the phone has found its network', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');

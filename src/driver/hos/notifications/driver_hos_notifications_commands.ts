@@ -5,7 +5,7 @@ import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import { scheduledNotifications } from '#device/notifications/scheduled_notifications.ts';
@@ -80,6 +80,7 @@ async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void>
   const store: Dispatch = (action) => {
     if (!isOutlived()) dispatch(action);
   };
+  if (hasClockBeenSet(getState())) await driverResetHosNotificationsCommand(getState, store);
   const notices = listNotices(asSeenByDriverToWarn(getState()));
   const startMs = now();
   // Those that are due in the same second share an id: cancelling one silences the others, also one that has just shown.
@@ -112,6 +113,12 @@ async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void>
   }
   if (isOutlived()) return;
   await Promise.all([...silenced].map((notice) => showOrScheduleHosNotification(notice, store)));
+}
+
+/** Since they were set: those that wait would ring at another time, and some may have rung already. */
+function hasClockBeenSet(state: RootState): boolean {
+  const { setWithClockBehindMs } = selectDriverHosNotificationsState(state);
+  return setWithClockBehindMs !== null && Math.abs(now() - deviceNow() - setWithClockBehindMs) > MILLISECONDS_IN_MINUTE;
 }
 
 /** In the order of the clocks, each warning before its violation. */

@@ -32,6 +32,7 @@ import {
   timeFieldOf,
 } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import { DriverHosNotificationsPendingOperation } from '#driver/hos/notifications/hos_notification_constants.ts';
+import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { FieldRules } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isFlag, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
@@ -72,10 +73,12 @@ export const driverHosNotificationsReducer: Reducer<State> = (state = initialDri
   }
   if (driverSetHosNotificationTime.guard(action)) {
     const { notificationType, displayType, timeMs } = action.payload;
-    return { ...state, [timeFieldOf(notificationType, displayType)]: timeMs };
+    const setWithClockBehindMs = action.meta.happenedAtMs - action.meta.happenedAtDeviceMs;
+    return { ...state, [timeFieldOf(notificationType, displayType)]: timeMs, setWithClockBehindMs };
   }
   if (driverSetShownUnscheduledViolation.guard(action)) return { ...state, [shownFieldOf(action.payload)]: true };
   if (driverClearHosNotificationsStoreAfterCancellation.guard(action)) return withOperationsOnly(state);
+  if (globalDeviceClockSet.guard(action)) return withActions(state, driverRescheduleHosNotifications());
   if (globalLoaded.guard(action)) return restore(state, action.payload.driverHosNotifications);
   if (driverSignoutFlowCancelClearPushNotifications.guard(action) || globalResetStateOnSignout.guard(action)) {
     return initialDriverHosNotificationsState;
@@ -130,6 +133,7 @@ function restore(state: State, stored: unknown): State {
   return restoreFields(withOperationsOnly(state), stored, {
     startedOperationAtDeviceMs: notRestored,
     pendingOperation: notRestored,
+    setWithClockBehindMs: isFiniteNumber,
     ...timeRules,
     ...shownRules,
     isSchedulingShowingHosNotifications: isFlag,

@@ -25,6 +25,8 @@ export interface DriverHosNotificationsState extends StoredTimes, ShownFlags {
   readonly startedOperationAtDeviceMs: number | null;
   /** A later request takes the place of an earlier one. */
   readonly pendingOperation: DriverHosNotificationsPendingOperation | null;
+  /** By how much the phone's own clock, by which they ring, was behind the synced one when they were set. */
+  readonly setWithClockBehindMs: number | null;
   readonly isSchedulingShowingHosNotifications: boolean;
 }
 
@@ -49,6 +51,7 @@ export const noShownViolations = Object.fromEntries(
 export const initialDriverHosNotificationsState: DriverHosNotificationsState = {
   startedOperationAtDeviceMs: null,
   pendingOperation: null,
+  setWithClockBehindMs: null,
   ...(Object.fromEntries(hosNotificationTimeFields.map((field) => [field, null])) as StoredTimes),
   ...noShownViolations,
   isSchedulingShowingHosNotifications: true,
