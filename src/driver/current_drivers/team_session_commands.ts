@@ -11,6 +11,7 @@ import {
   selectGlobalPlaceForPrincipalId,
 } from '#connection/credentials/global_cookie_selectors.ts';
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
+import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import {
   selectGlobalCsrfToken,
   selectGlobalCurrentHttpsUrl,
@@ -67,7 +68,11 @@ function findKeptSession(state: RootState, driverId: number): Session | undefine
   const cookie = selectGlobalCookieForPrincipalId(state)[id];
   const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
   const place = selectGlobalPlaceForPrincipalId(state)[id] ?? selectGlobalPlace(state);
-  return cookie && csrfToken ? { cookie, csrfToken, place } : undefined;
+  // A full disk brings back the session that has ended, while the phone's jar holds the one that he has begun since.
+  const hasEnded = Object.values(selectGlobalPendingActionsQueuesMap(state))
+    .flat()
+    .some((change) => change.lacksSession && getPrincipalIdForPrincipal(change.cookieMetadata.principal) === id);
+  return cookie && csrfToken && !hasEnded ? { cookie, csrfToken, place } : undefined;
 }
 
 /** The one with which the phone itself speaks to the backend. */

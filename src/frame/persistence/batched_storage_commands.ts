@@ -15,6 +15,7 @@ import {
   MEDIA_LIBRARY_STORAGE_KEY,
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY,
   storageKeyOf,
+  storageKeysOfUnsentWork,
   storedKeysOfUnsentChanges,
 } from '#frame/persistence/persisted_keys_constants.ts';
 import {
@@ -142,6 +143,17 @@ export class BatchedAsyncStorage {
       this.lastCache = new Map([...this.lastCache].filter(([key]) => isKept(key)));
     });
     return hasKeys;
+  }
+
+  /**
+   * Where a full device refuses the new texts, it keeps the old ones, and the next start would bring back whoever has signed
+   * out. They go, which makes room, too; what is unsent stays as it was last written.
+   */
+  async removeOutdated(): Promise<void> {
+    await this.changeDevice(async () => {
+      const outdated = [...this.unknownKeys].filter((key) => !storageKeysOfUnsentWork.includes(key));
+      if (outdated.length > 0) await answerOf(keyValueStorage.current.multiRemove(outdated));
+    });
   }
 
   /** The device may hold anything under this key, or could not be read so far, and nothing was written. */

@@ -8,7 +8,7 @@ import { backgroundWork } from '#device/system/app_state.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { forceSync } from '#frame/persistence/batched_storage_commands.ts';
+import { batchedStorage, forceSync } from '#frame/persistence/batched_storage_commands.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
 import {
   globalForcePersistCommand,
@@ -22,6 +22,8 @@ import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts
 const saveSignedOutStateCommand = makeCommand('persistenceReducer.signedOut', async (getState, dispatch) => {
   forgetUnrestoredState();
   await globalForcePersistCommand(getState, dispatch);
+  // A device that refuses this, too, has been reported.
+  await batchedStorage.current.removeOutdated().catch(() => undefined);
 });
 
 /** A phone stops the timers of an app that nobody sees, and may end it there: the next write would never come. */

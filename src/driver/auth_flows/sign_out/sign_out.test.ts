@@ -15,6 +15,7 @@ import { withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
+import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
 import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
@@ -34,6 +35,7 @@ import {
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
+import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { translate, translatedProp } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
@@ -347,6 +349,24 @@ describe('without a network', () => {
     const { BrixDriverLeaderboard, BrixDriverSafetyScore, ...subscriptions } = shown.subscriptions;
     expect(JSON.stringify(withoutSecrets({ ...shown, subscriptions }))).not.toContain('Tom Becker');
   });
+});
+
+test('a full disk brings nobody back who has signed out, and keeps the changes that he had left on it', async () => {
+  const app = await startSignedIn('tom');
+  await app.untilSent();
+  app.goOffline();
+  const logAtMs = worldNowMs();
+  const current = app.select(selectDriverHosCurrentHosLog);
+  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus: SLEEPER_ID }));
+  await app.pass(5000);
+  const fault = new Error(storageErrorTexts.diskFull);
+  app.phone.storage.findFault = (operation) => (operation === 'multiSet' ? fault : undefined);
+  await app.signOut();
+  await app.restart();
+  expect([app.select(selectDriverAuthState), app.select(selectDriverAllDriverIds)]).toEqual(['signedOut', []]);
+  app.goOnline();
+  await app.untilSent();
+  expect(hoursOf(tom).hosLogs.some((log) => log.logAtMs === logAtMs)).toBe(true);
 });
 
 test('an answer of 500 counts as done, and the session leaves the jars', async () => {
