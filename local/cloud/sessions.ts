@@ -2,9 +2,11 @@
 import { randomBytes } from 'node:crypto';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
+import { worldNowMs } from '../world_clock.ts';
 import { tellChange } from './records.ts';
 import type { CloudRequest } from './server.ts';
 
@@ -86,16 +88,32 @@ export function sessionsOfSameDrivers(session: Session): { readonly earlier: Ses
   return { earlier: related.slice(0, place), later: related.slice(place + 1) };
 }
 
-/** By phone: the id of the session that it last asked with. */
-const sessionsOfPhones = new Map<string, string>();
+interface PhoneHeard {
+  /** Of the session that it last asked with. */
+  readonly sessionId: string;
+  readonly lastMs: number;
+  /** From when on it has asked again and again, as an app does that is in use. */
+  readonly inUseSinceMs: number;
+}
+
+const LONGEST_SILENCE_MS = MILLISECONDS_IN_HOUR;
+const heardPhones = new Map<string, PhoneHeard>();
 
 export function noteSessionOf(phone: Phone | undefined, session: Session): void {
-  if (phone && session !== nobody) sessionsOfPhones.set(phoneKey(phone), session.id);
+  if (!phone || session === nobody) return;
+  const nowMs = worldNowMs();
+  const inUseSinceMs = phoneInUseSinceMs(phoneKey(phone), nowMs);
+  heardPhones.set(phoneKey(phone), { sessionId: session.id, lastMs: nowMs, inUseSinceMs });
+}
+
+export function phoneInUseSinceMs(phone: string, nowMs: number): number {
+  const heard = heardPhones.get(phone);
+  return heard && nowMs - heard.lastMs < LONGEST_SILENCE_MS ? heard.inUseSinceMs : nowMs;
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */
 export function lastSessionOf(phone: Phone): Session {
-  return findOpen(sessionsOfPhones.get(phoneKey(phone)) ?? '') ?? nobody;
+  return findOpen(heardPhones.get(phoneKey(phone))?.sessionId ?? '') ?? nobody;
 }
 
 export function endSession({ id }: Session): void {

@@ -7,8 +7,9 @@ import { movesBetween } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
+import { phoneInUseSinceMs } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, logInForceAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 import { makeLaterPart, noteOtherUuid } from './session_parts.ts';
 
@@ -121,12 +122,12 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const { hosLogs, sessions } = hoursOf(driverId);
   const held = sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
-  const inForce = logInForceAt(hosLogs, atMs);
   // Nobody signs out at the wheel. But he may have parked just now, which his log says only minutes later.
-  const isAtTheWheel = held && inForce?.dutyStatus === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
-  // Where he has only signed in, that phone may lie in his pocket since.
+  const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
+  // Where he has only signed in while this one went on being used, that phone may lie in his pocket since.
+  const inUseSinceMs = phoneInUseSinceMs(session.phone ?? '', atMs);
   const isInHand = (signedInMs: number) =>
-    isAtTheWheel || (signedInMs >= (inForce?.logAtMs ?? 0) && signedInMs > atMs - MILLISECONDS_IN_HOUR);
+    isAtTheWheel || signedInMs <= inUseSinceMs || signedInMs > atMs - MILLISECONDS_IN_HOUR;
   const lastTimeOn = ({ phone, signedInAtMs, choseAtMs = 0 }: PhoneOfDriver) =>
     Math.max(
       0,

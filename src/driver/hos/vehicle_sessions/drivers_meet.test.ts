@@ -548,6 +548,7 @@ test('who has parked two minutes ago signs out of the tablet on which he has tak
   await phone.signIn('tom');
   await untilMinute(tablet, 10);
   drive(truck22);
+  await untilMinute(tablet, 45);
   await untilMinute(tablet, 80);
   stop(truck22);
   await untilMinute(tablet, 82);
@@ -613,6 +614,7 @@ test('a co-driver gets out when the team signs out of the tablet, though she has
   await tablet.addCoDriver('dana');
   const phone = await startDriverAppBeside(tablet);
   await phone.signIn('dana');
+  await untilMinute(tablet, 30);
   await untilMinute(tablet, 61);
   await tablet.signOut();
   await untilMinute(tablet, 62);
