@@ -58,6 +58,15 @@ test.each([
   expect((await complete(app, await receive(app, commandType, queueName))).result).toEqual(result);
 });
 
+function queueStuckAndGood(app: DriverApp): void {
+  for (const uuid of ['stuck', 'good']) {
+    const mutation = { uuid, mutation: 'Unknown', variables: { password: 'hush' } };
+    app.dispatch(
+      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
+    );
+  }
+}
+
 test('a command is noticed also while an older one is open', async () => {
   const app = await signedIn();
   await receive(app, 'ping');
@@ -69,12 +78,7 @@ test('a command is noticed also while an older one is open', async () => {
 
 test('a head is dropped once, however often the execution starts while its result goes up', async () => {
   const app = await signedIn();
-  for (const uuid of ['stuck', 'good']) {
-    const mutation = { uuid, mutation: 'Unknown', variables: { password: 'hush' } };
-    app.dispatch(
-      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
-    );
-  }
+  queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
   app.dispatch(globalExecuteQueuedMobileAppCommands());
   const { result } = await complete(app, id);
@@ -98,12 +102,7 @@ test('the next command waits for a completion that is on its way, and for nothin
 
 test('a head is dropped once, also when the phone restarts while its result goes up', async () => {
   const app = await signedIn();
-  for (const uuid of ['stuck', 'good']) {
-    const mutation = { uuid, mutation: 'Unknown', variables: {} };
-    app.dispatch(
-      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
-    );
-  }
+  queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
   app.phone.http.answer = (request) => (request.method === 'PUT' ? new Promise(() => {}) : app.line.send(request));
   app.dispatch(globalExecuteQueuedMobileAppCommands());
@@ -117,12 +116,7 @@ test('a head is dropped once, also when the phone restarts while its result goes
 
 test('a head is dropped once, also when the phone dies before the disk holds the completion', async () => {
   const app = await signedIn();
-  for (const uuid of ['stuck', 'good']) {
-    const mutation = { uuid, mutation: 'Unknown', variables: {} };
-    app.dispatch(
-      globalEnqueuePendingAction({ uuid, queueId: QueueId.test, triggeringSourceAction: globalOk(uuid), mutation }),
-    );
-  }
+  queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
   app.dispatch(globalExecuteQueuedMobileAppCommands());
   await app.until((state) => state.globalMobileAppCommands.droppedChanges[id]);
