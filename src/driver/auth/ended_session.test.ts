@@ -172,23 +172,30 @@ test('a truck that one of a team took, and the other signed them out of, is free
   expect([openSessionOf(tom), hoursOf(tom).sessions.at(-1)?.vehicleId]).toEqual([undefined, demoVehicles.truck22]);
 });
 
-test('what he enters goes up after a restart, too, where a full disk still holds the session that had ended', async () => {
-  const app = await startDriverApp();
-  await app.signIn('tom');
-  await app.pass(15_000);
-  const fault = new Error(storageErrorTexts.diskFull);
-  app.phone.storage.findFault = (operation) => (operation === 'multiSet' ? fault : undefined);
-  endSession(lastSessionOf(app.line.id));
-  await app.until(selectDriverHasLostSession, 10 * MILLISECONDS_IN_MINUTE);
-  app.startCoDriverSignIn('tom');
-  await app.until((state) => !selectDriverHasLostSession(state));
-  await app.restart();
-  const logAtMs = worldNowMs();
-  const current = app.select(selectDriverHosCurrentHosLog);
-  app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus: ON_DUTY_ID }));
-  await app.untilSent();
-  expect(hoursOf(demoDrivers.tom).hosLogs.some((log) => log.logAtMs === logAtMs)).toBe(true);
-});
+test.each([
+  ['alone', async () => undefined],
+  ['of a team', (app: DriverApp) => app.addCoDriver('maria')],
+])(
+  'what he enters goes up after a restart, too, where a full disk still holds the session that had ended: %s',
+  async (_, join) => {
+    const app = await startDriverApp();
+    await app.signIn('tom');
+    await join(app);
+    await app.pass(15_000);
+    const fault = new Error(storageErrorTexts.diskFull);
+    app.phone.storage.findFault = (operation) => (operation === 'multiSet' ? fault : undefined);
+    endSession(lastSessionOf(app.line.id));
+    await app.until(selectDriverHasLostSession, 10 * MILLISECONDS_IN_MINUTE);
+    app.startCoDriverSignIn('tom');
+    await app.until((state) => !selectDriverHasLostSession(state));
+    await app.restart();
+    const logAtMs = worldNowMs();
+    const current = app.select(selectDriverHosCurrentHosLog);
+    app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus: ON_DUTY_ID }));
+    await app.untilSent();
+    expect(hoursOf(demoDrivers.tom).hosLogs.some((log) => log.logAtMs === logAtMs)).toBe(true);
+  },
+);
 
 test('who joins a driver whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
   const app = await startDriverApp();

@@ -50,7 +50,11 @@ export const driverShareSessionWithTeamCommand = makeCommand(
 function findSignedInId(state: RootState): number | undefined {
   // The backend has ended the session that the jar still holds.
   if (!selectGlobalGraphqlToken(state)) return undefined;
-  return selectDriverAllDriverIds(state).find((id) => id === selectDriverAuthId(state));
+  const signedInId = selectDriverAuthId(state);
+  if (signedInId === null) return undefined;
+  const driverIds = selectDriverAllDriverIds(state);
+  // A full disk brings back who of a team signed in last, also where another has begun a new session alone since.
+  return driverIds.includes(signedInId) ? signedInId : driverIds[0];
 }
 
 function asPrincipal(state: RootState, driverId: number): Principal {
