@@ -66,7 +66,7 @@ function changeDay(driverId: number, atMs: number, action: ChartAction, nowMs: n
     // That a prompt was shown is no change of the record.
     const withoutPrompts = (day: HosChart) => ({ ...day, deferralOffDutyMetadata: null });
     if (deepEquals(withoutPrompts(changed), withoutPrompts(chart))) return changed;
-    // On a certified day the driver saves these two with "Agree - Save and Re-certify"; his co-driver can't do that for him.
+    // On a certified day the driver saves these two with "Agree - Save and Re-certify", unless the phone says that he hasn't.
     const isList = type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName;
     const isSigned = chart.submitted && isList && action.payload.voidsCertification !== true;
     return isSigned ? { ...changed, submittedMs: nowMs } : uncertified(changed);

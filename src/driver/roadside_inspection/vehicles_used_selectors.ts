@@ -25,6 +25,7 @@ import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos
 import type { CanadaHosReportVehicle } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import type { Odometer } from '#eld_recording/odometer.ts';
 import { metersBetween } from '#eld_recording/odometer.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogAttributes } from '#hos_rules/log_type_constants.ts';
 
 /** Of the whole team: while one of them slept, only the other's log tells how far they went. */
@@ -52,12 +53,15 @@ export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
   },
 );
 
-/** The engine runs while the vehicle is driven; for how long it has idled since the last reading, nobody knows. */
+/**
+ * The engine runs while the vehicle is driven; for how long it has idled since the last reading, nobody knows. Personal
+ * conveyance and yard moves don't end with a stop: he may have parked for the night.
+ */
 export const selectDriverHosDotInspectionEngineHoursOfVehicle = createSelector(
   'selectDriverHosDotInspectionEngineHoursOfVehicle',
   selectLogsOfTeam,
   (logsOfTeam) => (id: number) => {
-    const drives = listDrives(logsOfTeam, id);
+    const drives = listDrives(logsOfTeam, id).filter(({ endsWithStop }) => endsWithStop);
     return (atMs: number) => {
       const last = logsOfTeam.findLast((log) => log.vehicleId === id && log.logAtMs <= atMs && log.totalEngineHours);
       if (!last?.totalEngineHours) return undefined;
@@ -165,6 +169,7 @@ function wayOfVehicle(ways: ReturnType<typeof listWays>, id: number): Odometer {
 }
 
 interface Drive extends TimeRange {
+  readonly endsWithStop: boolean;
   /** 0 where nobody knows it: the backend has measured the whole way only of a drive that it knows to be over. */
   readonly endOdometer: number;
 }
@@ -179,7 +184,7 @@ function listDrives(logsOfTeam: readonly HosLog[], vehicleId: number): readonly 
       const next = logs[index + 1];
       const isMeasured = next?.id !== undefined && odometerMeters && gpsDistanceMeters;
       const endOdometer = isMeasured ? odometerMeters + gpsDistanceMeters : 0;
-      return { startMs, endMs: next?.logAtMs ?? Infinity, endOdometer };
+      return { startMs, endMs: next?.logAtMs ?? Infinity, endsWithStop: log.dutyStatus === DRIVING_ID, endOdometer };
     }),
   );
 }

@@ -2,6 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
+import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import {
@@ -39,10 +40,12 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { openDay } from '../../../test/driver/driver_app_days.ts';
 import {
   confirmVehicle,
   pressTrailer,
@@ -84,6 +87,24 @@ test('picks are sent with "Done", up to the firm’s maximum, and the log keeps 
   await untilSettled(app);
   expect([app.select(selectDriverSignedInTrailerNames), trailersInOffice(maria)]).toEqual([['Reefer 1'], ['Reefer 1']]);
   expect(loggedTrailers(app)).toBe('T102, Reefer 1');
+});
+
+test('a trailer that he picks after he has signed today’s log is signed by nobody but him', async () => {
+  const app = await onAssignmentsPage();
+  await openDay(app, 0);
+  app.dispatch(driverHosOnPressCertifyCharts());
+  await untilSettled(app);
+  const signatures = () => {
+    const { startMs, submitted } = app.select(selectDriverHosChartDetailForToday) ?? {};
+    return [submitted, hoursOf(maria).hosCharts.find((chart) => chart.startMs === startMs)?.submitted];
+  };
+  expect(signatures()).toEqual([true, true]);
+  app.dispatch(navigateToAssignmentsPage());
+  pressTrailer(app, 'T102');
+  app.dispatch(driverPressAssignmentsDone());
+  expect(signatures()).toEqual([false, true]);
+  await untilSettled(app);
+  expect([loggedTrailers(app), ...signatures()]).toEqual(['T102', false, false]);
 });
 
 test('a trailer that is dropped before "Done" never was in the log, though he chose his truck meanwhile', async () => {

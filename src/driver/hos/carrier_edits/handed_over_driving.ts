@@ -64,7 +64,7 @@ function withWayUntil(endMs: number, log: HosLog, own: Logs, stretch: SwappedStr
   const { otherLogs } = stretch;
   const way = { startMs: log.logAtMs, endMs };
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};
-  const isTaken = containsMs(stretch, log.logAtMs) || (vehicleId !== log.vehicleId && endsDrive(log, own, stretch));
+  const isTaken = containsMs(stretch, log.logAtMs) || endsDrive(log, own, stretch);
   if (!isTaken) return { ...log, gpsDistanceMeters: metersOf(log, way, own, stretch) };
   // While the other one rested, this one has driven: the latest reading of the vehicle counts, whoever's log has it.
   const ofBoth = otherLogs.length > 0 ? [...own, ...otherLogs].sort((a, b) => a.logAtMs - b.logAtMs) : otherLogs;

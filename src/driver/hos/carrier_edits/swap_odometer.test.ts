@@ -108,3 +108,29 @@ test('driving in another truck that is handed over takes its truck and its place
   for (const logsOf of [(id: number) => onPhone()[id]?.hosLogs, (id: number) => hoursOf(id).hosLogs])
     expect([eli, dana].map((id) => rowsOf(logsOf(id)))).toEqual(before);
 });
+
+test('in a swap accepted without a network, the row after it has no odometer from before the drive', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('dana');
+  await claimVehicle(app, vehicleId);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  const startMs = app.phone.clock.nowMs();
+  truckLevers.driveTruck({ vehicleId });
+  app.phone.clock.sleep(30 * MINUTE);
+  truckLevers.stopTruck({ vehicleId });
+  app.phone.clock.sleep(10 * MINUTE);
+  await app.pass(3000);
+  const endMs = startMs + 20 * MINUTE;
+  expect(proposeSwap(dana, eli, { startMs, endMs }, app.phone.clock.nowMs())).toBe(true);
+  await untilSettled(app);
+  while (app.alert) app.press();
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(eli));
+  const { civilDate } = await openDay(app, 0);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  const { hosLogs = [] } = app.select(selectDriverHosLogsStateByDriverId)[eli] ?? {};
+  expect(logInForceAt(hosLogs, endMs)?.odometerMeters).toBeUndefined();
+});

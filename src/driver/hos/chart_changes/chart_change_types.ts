@@ -21,7 +21,7 @@ export interface ChartChange {
 interface ChartListUpdate extends ChartChange {
   /** False when a driver made the change. */
   readonly isAuto: boolean;
-  /** His co-driver has made it, and can't sign for him: he certifies the day anew. */
+  /** He hasn't saved it with "Agree - Save and Re-certify", or his co-driver has made it: he certifies the day anew. */
   readonly voidsCertification?: true;
 }
 

@@ -94,9 +94,12 @@ describe('the odometer of a truck', () => {
     expect(until({ ...goesOn, id: undefined })).toEqual([[0, 0, 0]]);
   });
 
-  test('is on the row of midnight what it showed then, as are the hours of its engine', () => {
+  test.each([
+    ['as are the hours of its engine', DRIVING_ID, 503],
+    ['and its engine may have been off since, where he went home with it', PERSONAL_CONVEYANCE_ID, 500],
+  ])('is on the row of midnight what it showed then, %s', (_, dutyStatus, totalEngineHours) => {
     const all = [
-      { ...driving, totalEngineHours: 500 },
+      { ...driving, dutyStatus, totalEngineHours: 500 },
       { ...stopped, totalEngineHours: 504 },
     ];
     const nextDay = between('06-10 00:00', '06-11 00:00');
@@ -105,7 +108,7 @@ describe('the odometer of a truck', () => {
       selectDriverHosDotInspectionOdometerOfVehicle.resultFunc(all, []),
       selectDriverHosDotInspectionEngineHoursOfVehicle.resultFunc(all),
     );
-    expect(readings).toEqual({ logAtMs: nextDay.startMs, odometerMeters: 1_300_000, totalEngineHours: 503 });
+    expect(readings).toEqual({ logAtMs: nextDay.startMs, odometerMeters: 1_300_000, totalEngineHours });
   });
 
   test('is that with which he handed it over, though he stays on duty', () => {
