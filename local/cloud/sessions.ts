@@ -2,7 +2,9 @@
 import { randomBytes } from 'node:crypto';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
@@ -91,24 +93,23 @@ export function sessionsOfSameDrivers(session: Session): { readonly earlier: Ses
 interface PhoneHeard {
   /** Of the session that it last asked with. */
   readonly sessionId: string;
-  readonly lastMs: number;
-  /** From when on it has asked again and again, as an app does that is in use. */
-  readonly inUseSinceMs: number;
+  /** When it asked, the first time in each few minutes. */
+  readonly heardAtMs: readonly number[];
 }
 
-const LONGEST_SILENCE_MS = MILLISECONDS_IN_HOUR;
+const HEARD_AGAIN_AFTER_MS = 5 * MILLISECONDS_IN_MINUTE;
 const heardPhones = new Map<string, PhoneHeard>();
 
 export function noteSessionOf(phone: Phone | undefined, session: Session): void {
   if (!phone || session === nobody) return;
   const nowMs = worldNowMs();
-  const inUseSinceMs = phoneInUseSinceMs(phoneKey(phone), nowMs);
-  heardPhones.set(phoneKey(phone), { sessionId: session.id, lastMs: nowMs, inUseSinceMs });
+  const { heardAtMs = [] } = heardPhones.get(phoneKey(phone)) ?? {};
+  const isNew = nowMs >= (heardAtMs.at(-1) ?? 0) + HEARD_AGAIN_AFTER_MS;
+  heardPhones.set(phoneKey(phone), { sessionId: session.id, heardAtMs: isNew ? [...heardAtMs, nowMs] : heardAtMs });
 }
 
-export function phoneInUseSinceMs(phone: string, nowMs: number): number {
-  const heard = heardPhones.get(phone);
-  return heard && nowMs - heard.lastMs < LONGEST_SILENCE_MS ? heard.inUseSinceMs : nowMs;
+export function wasPhoneHeardIn(phone: string, range: TimeRange): boolean {
+  return heardPhones.get(phone)?.heardAtMs.some((ms) => containsMs(range, ms)) ?? false;
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */

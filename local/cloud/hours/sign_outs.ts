@@ -1,4 +1,4 @@
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
@@ -7,7 +7,7 @@ import { movesBetween } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
-import { phoneInUseSinceMs } from '../sessions.ts';
+import { wasPhoneHeardIn } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
@@ -113,6 +113,9 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
   return isWithSignOut && !isBackThere && isAtWorkElsewhere(driverId, session, atMs);
 }
 
+/** An old phone is still in use for a while after he has signed in on the new one, and again when he signs out of it. */
+const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
+
 /**
  * He goes on with another phone, on which he has signed in, taken his vehicle or chosen a status later than on this one. What he
  * signs out of here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
@@ -124,24 +127,23 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
   // Nobody signs out at the wheel. But he may have parked just now, which his log says only minutes later.
   const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
-  // Where he has only signed in while this one went on being used, that phone may lie in his pocket since.
-  const inUseSinceMs = phoneInUseSinceMs(session.phone ?? '', atMs);
-  const isInHand = (signedInMs: number) =>
-    isAtTheWheel || signedInMs <= inUseSinceMs || signedInMs > atMs - MILLISECONDS_IN_HOUR;
-  const lastTimeOn = ({ phone, signedInAtMs, choseAtMs = 0 }: PhoneOfDriver) =>
-    Math.max(
-      0,
-      ...[...signedInAtMs.filter(isInHand), choseAtMs].filter((ms) => ms <= atMs),
-      held && takenOn === phone ? held.startMs : 0,
-    );
   const here = findPhone(driverId, session);
+  const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
+  // Where he has only signed in, that phone may lie in his pocket since. The other is in use then, and once heard is enough: it may
+  // have slept, or been without a network, for hours.
+  const lastSignInMs = Math.max(0, ...phones.flatMap(({ signedInAtMs }) => signedInAtMs).filter((ms) => ms <= atMs));
+  const whileHeWorked = { startMs: lastSignInMs + PUT_AWAY_WITHIN_MS, endMs: atMs - PUT_AWAY_WITHIN_MS };
+  const isInUse = ({ phone }: PhoneOfDriver) => wasPhoneHeardIn(phone, whileHeWorked);
+  const isHereInUse = here !== undefined && isInUse(here);
+  const isPutAway = (known: PhoneOfDriver) => (known === here ? !isHereInUse && phones.some(isInUse) : isHereInUse);
+  const lastTimeOn = (known: PhoneOfDriver) => {
+    const { phone, signedInAtMs, choseAtMs = 0 } = known;
+    const signedInMs = isAtTheWheel || !isPutAway(known) ? signedInAtMs : [];
+    const takenMs = held && takenOn === phone ? held.startMs : 0;
+    return Math.max(0, takenMs, ...[...signedInMs, choseAtMs].filter((ms) => ms <= atMs));
+  };
   const hereMs = here ? lastTimeOn(here) : 0;
-  return phonesOfDrivers
-    .all()
-    .some(
-      (known) =>
-        known.driverId === driverId && known.id !== here?.id && !known.isSignedOut && lastTimeOn(known) > hereMs,
-    );
+  return phones.some((known) => known !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
 }
 
 /**

@@ -557,6 +557,58 @@ test('who has parked two minutes ago signs out of the tablet on which he has tak
   expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF \d+$/), undefined]);
 });
 
+test.each([
+  ['after', true],
+  ['in', false],
+])('so does who has driven for hours %s a region without a network', async (_, isBack) => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('tom');
+  await claimVehicle(tablet, truck22);
+  await untilMinute(tablet, 2);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  drive(truck22);
+  await untilMinute(tablet, 30);
+  tablet.goOffline();
+  await untilMinute(tablet, 150);
+  if (isBack) tablet.goOnline();
+  stop(truck22);
+  await untilMinute(tablet, 160);
+  await tablet.signOut();
+  await untilMinute(tablet, 600);
+  tablet.goOnline();
+  await untilSettled(tablet);
+  expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF 160$/), undefined]);
+});
+
+test.each([
+  ['his old phone, with which he had taken it,', false],
+  ['the phone in his pocket, on which he had looked something up in the morning,', true],
+])('who has driven for hours signs out of %s and keeps his truck', async (_, isSignedInLast) => {
+  const first = await startDriverApp();
+  onTestFinished(keepRecording(first.phone.clock));
+  await first.signIn('tom');
+  await claimVehicle(first, truck22);
+  await untilMinute(first, 2);
+  const second = await startDriverAppBeside(first);
+  await second.signIn('tom');
+  const [silent, inUse] = isSignedInLast ? [second, first] : [first, second];
+  silent.goOffline();
+  drive(truck22);
+  await untilMinute(inUse, 60);
+  await untilMinute(inUse, 150);
+  stop(truck22);
+  await untilMinute(inUse, 160);
+  silent.goOnline();
+  await silent.signOut();
+  await untilSettled(inUse);
+  expect([logOf(inUse, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+    expect.stringMatching(/ON\* 150$/),
+    truck22,
+  ]);
+});
+
 test.each([20, 3000])(
   'an old phone on which he had taken his truck %s minutes before takes it from nobody who works with the new one',
   async (minute) => {
