@@ -129,18 +129,24 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
   const here = findPhone(driverId, session);
   const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
-  // Where he has only signed in, that phone may lie in his pocket since. The other is in use then, and once heard is enough: it may
-  // have slept, or been without a network, for hours.
-  const lastSignInMs = Math.max(0, ...phones.flatMap(({ signedInAtMs }) => signedInAtMs).filter((ms) => ms <= atMs));
-  const whileHeWorked = { startMs: lastSignInMs + PUT_AWAY_WITHIN_MS, endMs: atMs - PUT_AWAY_WITHIN_MS };
+  // What he has last used may lie in his pocket since. The other is in use then, and once heard is enough: it may have slept, or
+  // been without a network, for hours.
+  const isBefore = (ms: number) => ms <= atMs;
+  const lastUseMs = Math.max(
+    0,
+    ...phones.flatMap(({ signedInAtMs, choseAtMs = 0 }) => [...signedInAtMs, choseAtMs]).filter(isBefore),
+  );
+  const whileHeWorked = { startMs: lastUseMs + PUT_AWAY_WITHIN_MS, endMs: atMs - PUT_AWAY_WITHIN_MS };
   const isInUse = ({ phone }: PhoneOfDriver) => wasPhoneHeardIn(phone, whileHeWorked);
   const isHereInUse = here !== undefined && isInUse(here);
   const isPutAway = (known: PhoneOfDriver) => (known === here ? !isHereInUse && phones.some(isInUse) : isHereInUse);
   const lastTimeOn = (known: PhoneOfDriver) => {
     const { phone, signedInAtMs, choseAtMs = 0 } = known;
     const signedInMs = isAtTheWheel || !isPutAway(known) ? signedInAtMs : [];
+    // With the one on which he chooses his statuses he works, as long as it is heard at all.
+    const chosenMs = isAtTheWheel || !isPutAway(known) || isInUse(known) ? choseAtMs : 0;
     const takenMs = held && takenOn === phone ? held.startMs : 0;
-    return Math.max(0, takenMs, ...[...signedInMs, choseAtMs].filter((ms) => ms <= atMs));
+    return Math.max(0, takenMs, ...[...signedInMs, chosenMs].filter(isBefore));
   };
   const hereMs = here ? lastTimeOn(here) : 0;
   return phones.some((known) => known !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);

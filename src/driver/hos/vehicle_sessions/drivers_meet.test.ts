@@ -582,6 +582,28 @@ test.each([
   expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF 160$/), undefined]);
 });
 
+test('who has chosen a status on his phone at a stop, and put it away, signs out of the tablet', async () => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('tom');
+  await claimVehicle(tablet, truck22);
+  await untilMinute(tablet, 5);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  choose(phone, OnDuty);
+  await untilSettled(phone);
+  await phone.kill();
+  drive(truck22);
+  await untilMinute(tablet, 60);
+  await untilMinute(tablet, 120);
+  stop(truck22);
+  await untilMinute(tablet, 130);
+  await tablet.signOut();
+  await untilMinute(tablet, 140);
+  const { hosLogs } = hoursOf(demoDrivers.tom);
+  expect([format(hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF 130$/), undefined]);
+});
+
 test.each([
   ['his old phone, with which he had taken it,', false],
   ['the phone in his pocket, on which he had looked something up in the morning,', true],
