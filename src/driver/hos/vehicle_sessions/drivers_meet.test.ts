@@ -83,6 +83,18 @@ async function untilMinute(app: DriverApp, minute: number): Promise<void> {
   await app.pass(15_000);
 }
 
+/** Tom has taken truck 22 with the first one. */
+async function takeTruckAndSignInBeside(): Promise<readonly [DriverApp, DriverApp]> {
+  const first = await startDriverApp();
+  onTestFinished(keepRecording(first.phone.clock));
+  await first.signIn('tom');
+  await claimVehicle(first, truck22);
+  await untilMinute(first, 2);
+  const second = await startDriverAppBeside(first);
+  await second.signIn('tom');
+  return [first, second];
+}
+
 /** Without a network: "Try later". */
 async function putOffSignOut(app: DriverApp): Promise<void> {
   app.dispatch(driverStartNextAuthFlow());
@@ -539,13 +551,7 @@ test.each<[string, (app: DriverApp) => unknown]>([
 });
 
 test('who has parked two minutes ago signs out of the tablet on which he has taken his truck', async () => {
-  const tablet = await startDriverApp();
-  onTestFinished(keepRecording(tablet.phone.clock));
-  await tablet.signIn('tom');
-  await claimVehicle(tablet, truck22);
-  await untilMinute(tablet, 2);
-  const phone = await startDriverAppBeside(tablet);
-  await phone.signIn('tom');
+  const [tablet, phone] = await takeTruckAndSignInBeside();
   await untilMinute(tablet, 10);
   drive(truck22);
   await untilMinute(tablet, 45);
@@ -561,13 +567,7 @@ test.each([
   ['after', true],
   ['in', false],
 ])('so does who has driven for hours %s a region without a network', async (_, isBack) => {
-  const tablet = await startDriverApp();
-  onTestFinished(keepRecording(tablet.phone.clock));
-  await tablet.signIn('tom');
-  await claimVehicle(tablet, truck22);
-  await untilMinute(tablet, 2);
-  const phone = await startDriverAppBeside(tablet);
-  await phone.signIn('tom');
+  const [tablet, phone] = await takeTruckAndSignInBeside();
   drive(truck22);
   await untilMinute(tablet, 30);
   tablet.goOffline();
@@ -583,13 +583,7 @@ test.each([
 });
 
 test('who has chosen a status on his phone at a stop, and put it away, signs out of the tablet', async () => {
-  const tablet = await startDriverApp();
-  onTestFinished(keepRecording(tablet.phone.clock));
-  await tablet.signIn('tom');
-  await claimVehicle(tablet, truck22);
-  await untilMinute(tablet, 5);
-  const phone = await startDriverAppBeside(tablet);
-  await phone.signIn('tom');
+  const [tablet, phone] = await takeTruckAndSignInBeside();
   choose(phone, OnDuty);
   await untilSettled(phone);
   await phone.kill();
@@ -608,13 +602,7 @@ test.each([
   ['his old phone, with which he had taken it,', false],
   ['the phone in his pocket, on which he had looked something up in the morning,', true],
 ])('who has driven for hours signs out of %s and keeps his truck', async (_, isSignedInLast) => {
-  const first = await startDriverApp();
-  onTestFinished(keepRecording(first.phone.clock));
-  await first.signIn('tom');
-  await claimVehicle(first, truck22);
-  await untilMinute(first, 2);
-  const second = await startDriverAppBeside(first);
-  await second.signIn('tom');
+  const [first, second] = await takeTruckAndSignInBeside();
   const [silent, inUse] = isSignedInLast ? [second, first] : [first, second];
   silent.goOffline();
   drive(truck22);
