@@ -25,7 +25,8 @@ import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equip
 const { dana, eli } = demoDrivers;
 const vehicleId = demoVehicles.truck21;
 
-test('after a swap no row has an odometer from before the drive', async () => {
+/** Dana is at the wheel. It ends ten minutes after the stop, which is known by then. */
+async function driveAsTeam(minutes: number) {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('dana');
@@ -34,10 +35,15 @@ test('after a swap no row has an odometer from before the drive', async () => {
   await untilSettled(app);
   const startMs = app.phone.clock.nowMs();
   truckLevers.driveTruck({ vehicleId });
-  app.phone.clock.sleep(40 * MINUTE);
+  app.phone.clock.sleep(minutes * MINUTE);
   truckLevers.stopTruck({ vehicleId });
   app.phone.clock.sleep(10 * MINUTE);
   await app.pass(3000);
+  return { app, startMs };
+}
+
+test('after a swap no row has an odometer from before the drive', async () => {
+  const { app, startMs } = await driveAsTeam(40);
   while (app.alert) app.press();
   app.dispatch(driverLeaveVehicle());
   await untilSettled(app);
@@ -110,18 +116,7 @@ test('driving in another truck that is handed over takes its truck and its place
 });
 
 test('in a swap accepted without a network, the row after it has no odometer from before the drive', async () => {
-  const app = await startDriverApp();
-  onTestFinished(keepRecording(app.phone.clock));
-  await app.signIn('dana');
-  await claimVehicle(app, vehicleId);
-  await app.addCoDriver('eli');
-  await untilSettled(app);
-  const startMs = app.phone.clock.nowMs();
-  truckLevers.driveTruck({ vehicleId });
-  app.phone.clock.sleep(30 * MINUTE);
-  truckLevers.stopTruck({ vehicleId });
-  app.phone.clock.sleep(10 * MINUTE);
-  await app.pass(3000);
+  const { app, startMs } = await driveAsTeam(30);
   const endMs = startMs + 20 * MINUTE;
   expect(proposeSwap(dana, eli, { startMs, endMs }, app.phone.clock.nowMs())).toBe(true);
   await untilSettled(app);
