@@ -108,8 +108,9 @@ export function noteSessionOf(phone: Phone | undefined, session: Session): void 
   heardPhones.set(phoneKey(phone), { sessionId: session.id, heardAtMs: isNew ? [...heardAtMs, nowMs] : heardAtMs });
 }
 
-export function wasPhoneHeardIn(phone: string, range: TimeRange): boolean {
-  return heardPhones.get(phone)?.heardAtMs.some((ms) => containsMs(range, ms)) ?? false;
+/** Once in each few minutes in which it asked something. */
+export function countTimesHeard(phone: string, range: TimeRange): number {
+  return heardPhones.get(phone)?.heardAtMs.filter((ms) => containsMs(range, ms)).length ?? 0;
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */

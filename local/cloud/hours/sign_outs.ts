@@ -7,7 +7,7 @@ import { movesBetween } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
-import { wasPhoneHeardIn } from '../sessions.ts';
+import { countTimesHeard } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { isOpenAt, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
@@ -117,39 +117,40 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
 const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 
 /**
- * He goes on with another phone, on which he has signed in, taken his vehicle or chosen a status later than on this one. What he
- * signs out of here is over, and changes neither his vehicle nor his status. Nor does the sign-out of support staff.
+ * He goes on with another phone: what he signs out of here is over, and changes neither his vehicle nor his status. Nor does the
+ * sign-out of support staff.
+ *
+ * No message says whether a phone is an old one, lies in his pocket or is the one that he works with. He works with the one that has
+ * been heard far more than the others since he last did something on any of them. Where several are in use, it is the one on which he
+ * took his vehicle or chose a status last; where none has been heard since, a sign-in counts as well.
  */
 export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
   if (session.isVisit) return true;
+  const here = findPhone(driverId, session);
+  const others = phonesOfDrivers
+    .all()
+    .filter((known) => known.driverId === driverId && known !== here && !known.isSignedOut);
+  if (!here || others.length === 0) return others.length > 0;
+
   const { hosLogs, sessions } = hoursOf(driverId);
   const held = sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
-  // Nobody signs out at the wheel. But he may have parked just now, which his log says only minutes later.
+  const lastBefore = (times: readonly number[]) => Math.max(0, ...times.filter((ms) => ms <= atMs));
+  const lastWorkOn = ({ phone, choseAtMs = 0 }: PhoneOfDriver) =>
+    lastBefore([choseAtMs, held && takenOn === phone ? held.startMs : 0]);
+  const lastUseOf = (known: PhoneOfDriver) => Math.max(lastWorkOn(known), lastBefore(known.signedInAtMs));
+
+  // Nobody signs out at the wheel, so this one is out of use. But he may have parked just now, which his log says only minutes later.
   const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
-  const here = findPhone(driverId, session);
-  const phones = phonesOfDrivers.all().filter((known) => known.driverId === driverId);
-  // What he has last used may lie in his pocket since. The other is in use then, and once heard is enough: it may have slept, or
-  // been without a network, for hours.
-  const isBefore = (ms: number) => ms <= atMs;
-  const lastUseMs = Math.max(
-    0,
-    ...phones.flatMap(({ signedInAtMs, choseAtMs = 0 }) => [...signedInAtMs, choseAtMs]).filter(isBefore),
-  );
-  const whileHeWorked = { startMs: lastUseMs + PUT_AWAY_WITHIN_MS, endMs: atMs - PUT_AWAY_WITHIN_MS };
-  const isInUse = ({ phone }: PhoneOfDriver) => wasPhoneHeardIn(phone, whileHeWorked);
-  const isHereInUse = here !== undefined && isInUse(here);
-  const isPutAway = (known: PhoneOfDriver) => (known === here ? !isHereInUse && phones.some(isInUse) : isHereInUse);
-  const lastTimeOn = (known: PhoneOfDriver) => {
-    const { phone, signedInAtMs, choseAtMs = 0 } = known;
-    const signedInMs = isAtTheWheel || !isPutAway(known) ? signedInAtMs : [];
-    // With the one on which he chooses his statuses he works, as long as it is heard at all.
-    const chosenMs = isAtTheWheel || !isPutAway(known) || isInUse(known) ? choseAtMs : 0;
-    const takenMs = held && takenOn === phone ? held.startMs : 0;
-    return Math.max(0, takenMs, ...[...signedInMs, chosenMs].filter(isBefore));
-  };
-  const hereMs = here ? lastTimeOn(here) : 0;
-  return phones.some((known) => known !== here && !known.isSignedOut && lastTimeOn(known) > hereMs);
+  const startMs = Math.max(...[here, ...others].map(lastUseOf)) + PUT_AWAY_WITHIN_MS;
+  const timesHeard = ({ phone }: PhoneOfDriver) =>
+    isAtTheWheel ? 0 : countTimesHeard(phone, { startMs, endMs: atMs - PUT_AWAY_WITHIN_MS });
+  const heardHere = timesHeard(here);
+  const heardElsewhere = Math.max(...others.map(timesHeard));
+  if (heardElsewhere > 2 * heardHere) return true;
+  if (heardHere > 2 * heardElsewhere) return false;
+  const lastOn = heardHere > 0 ? lastWorkOn : lastUseOf;
+  return others.some((known) => lastOn(known) > lastOn(here));
 }
 
 /**

@@ -619,6 +619,33 @@ test.each([
   ]);
 });
 
+test('nor does an old phone end anything at which he has looked once more during the day', async () => {
+  const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
+  /** The new one is in use: it is awake every five minutes. */
+  const workUntil = async (end: number) => {
+    for (let minute = 5; minute <= end; minute += 5) {
+      if (firstStartMs() + minute * MILLISECONDS_IN_MINUTE > newPhone.phone.clock.nowMs())
+        await untilMinute(newPhone, minute);
+    }
+  };
+  oldPhone.goOffline();
+  drive(truck22);
+  await workUntil(40);
+  oldPhone.goOnline();
+  await workUntil(45);
+  oldPhone.goOffline();
+  await workUntil(90);
+  stop(truck22);
+  await workUntil(100);
+  oldPhone.goOnline();
+  await oldPhone.signOut();
+  await untilSettled(newPhone);
+  expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+    expect.stringMatching(/ON\* 90$/),
+    truck22,
+  ]);
+});
+
 test.each([20, 3000])(
   'an old phone on which he had taken his truck %s minutes before takes it from nobody who works with the new one',
   async (minute) => {
