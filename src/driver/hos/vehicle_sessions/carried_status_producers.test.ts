@@ -8,6 +8,7 @@ import { statusesByName } from '../../../../test/hours/hos_scenarios.ts';
 const types: Readonly<Record<string, number>> = {
   '': LOG_TYPE.EXPLICIT_DUTY_CHANGE,
   '*': LOG_TYPE.IMPLICIT_DUTY_CHANGE,
+  '~': LOG_TYPE.IMPLICIT_INTERMEDIATE,
   '>': LOG_TYPE.EXPLICIT_VEHICLE_SIGN_IN,
   '!': LOG_TYPE.EXPLICIT_LEAVE_VEHICLE,
   '[': LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.WAS_AUTO_DRIVING,
@@ -16,7 +17,7 @@ const types: Readonly<Record<string, number>> = {
   ')': LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.VEHICLE_ASSIGNMENT_SIGN_IN,
 };
 
-/** "OFF> 10": minute 10; "*" was recorded, with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit, "PC( 5, ON) 12" one of what ">" had carried on. */
+/** "OFF> 10": minute 10; "*" was recorded, "~" is an hourly mark; with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit, "PC( 5, ON) 12" one of what ">" had carried on. */
 const parse = (text: string): HosLog[] =>
   text.split(', ').map((entry) => {
     const [, status = '', type = '', minute] = /^(\w+)(\W?) (\d+)$/.exec(entry) ?? [];
@@ -31,6 +32,7 @@ test.each([
   ['a status goes on through both', 'ON 0, ON> 10, ON! 20, D* 30', 'SB 5', 'ON 0, SB 5, SB> 10, SB! 20, D* 30'],
   ['as far as the next choice', 'ON 0, ON> 10, OFF 15, OFF> 20', 'SB 5', 'ON 0, SB 5, SB> 10, OFF 15, OFF> 20'],
   ['personal conveyance ends', 'ON 0, ON> 10', 'PC 5', 'ON 0, PC 5, OFF> 10'],
+  ['it does with an hourly mark, too', 'YM 0, YM~ 8, ON> 10', 'PC 5', 'YM 0, PC 5, YM~ 8, OFF> 10'],
   ['an entry that was edited stands', 'ON 0, SB> 10, SB! 20', 'OFF 5', 'ON 0, OFF 5, SB> 10, SB! 20'],
   ['it goes on behind an edit', 'ON 0, ON> 10, OFF( 20, ON) 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, SB) 30'],
   ['not behind one of his choice', 'ON 0, ON> 10, OFF( 20, ON] 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, ON] 30'],

@@ -54,10 +54,11 @@ export function withCarriedStatuses(before: readonly HosLog[], after: readonly H
   const present = after.slice(0, start);
   let hasFollowed = false;
   for (const log of after.slice(start)) {
-    // Else it says something of its own, since the driver or the office has edited his log.
-    if (!isLogInForce(log) || !isCarrier(log)) break;
+    const isMark = !isLogInForce(log);
+    // It says something of its own, also where the driver or the office has edited it.
+    if (!isMark && !isCarrier(log)) break;
     let followed = log;
-    if (!isRangeStart(log.logType ?? 0)) {
+    if (!isMark && !isRangeStart(log.logType ?? 0)) {
       const dutyStatus = carriedBy(log, present);
       if (log.dutyStatus !== carriedBy(log, former) || log.dutyStatus === dutyStatus) break;
       followed = { ...log, dutyStatus };
