@@ -45,9 +45,10 @@ export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly
 }
 
 /** By the rules of the automatic duty status. The phone has checked the Canadian limits, which end even these kinds of driving. */
-function canFollow({ id, logAtMs, logType, dutyStatus }: HosLog, last: HosLog): boolean {
+function canFollow({ id, logAtMs, logType, dutyStatus, vehicleId }: HosLog, last: HosLog): boolean {
   // Since then somebody else has driven the vehicle.
-  if (id != null && isExplicitLeaveLog(last)) return false;
+  const hasLeft = isExplicitLeaveLog(last) || (last.vehicleId && last.vehicleId !== vehicleId);
+  if (id != null && hasLeft) return false;
   const former = last.dutyStatus ?? OFF_DUTY_ID;
   if (logType === LogTypes.IMPLICIT_INTERMEDIATE)
     return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
