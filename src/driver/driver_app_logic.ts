@@ -75,6 +75,7 @@ import { driverTrailerSelectionReducer } from '#driver/trailers/driver_trailer_s
 import { selectDriverPersistableTrailerSelection } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverTrailersReducer } from '#driver/trailers/driver_trailers_reducer.ts';
 import { selectDriverPersistableTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
+import { keepLatestTrailers } from '#driver/trailers/latest_trailers_commands.ts';
 import { editLatestTrip } from '#driver/trips/details/latest_trip_commands.ts';
 import { driverTripsReducer } from '#driver/trips/details/trip_details_reducer.ts';
 import { selectDriverPersistableTripDrafts } from '#driver/trips/details/trip_details_selectors.ts';
@@ -231,6 +232,7 @@ export const driverAppLogic: AppLogic = {
     BrixDriverBatchCertifyHosCharts: certifyDaysAsSeen,
     BrixDriverCreateDriverDocument: fitDocument,
     BrixDriverHosChartsActions: editLatestDayList,
+    BrixDriverSyncTrailerSelections: keepLatestTrailers,
     BrixDriverUpdateDriverDocument: fitDocument,
     BrixDriverUpdateTripPurposeAssignment: editLatestTrip,
   },

@@ -40,9 +40,11 @@ import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { leaveTrailerOfSession, openTrailerSession } from '../../../local/cloud/equipment/trailer_sessions.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
+import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { openDay } from '../../../test/driver/driver_app_days.ts';
@@ -133,6 +135,32 @@ test('a trailer that is picked and dropped again offline is free in the end; a r
   app.goOnline();
   await untilSettled(app);
   expect([shownTrailers(app), trailersInOffice(maria)]).toEqual([['T103'], ['T103']]);
+});
+
+test.each([
+  ['Maria has taken since', [maria]],
+  ['he has dropped since with his other phone', []],
+])('who picks a trailer without a network doesn’t take back the one that %s', async (_, nextIds) => {
+  const app = await onAssignmentsPage('tom');
+  const { trailer } = trailerNamed(app, 'T108');
+  app.goOffline();
+  const isPassenger = false;
+  for (const { sessionUuid } of trailer.openTrailerAssignments) leaveTrailerOfSession(sessionUuid, [tom], worldNowMs());
+  for (const driverId of nextIds)
+    openTrailerSession({ id: 'taken', trailerId: trailer.id, driverId, isPassenger, startMs: worldNowMs() }, []);
+  await app.pass(60_000);
+  pressTrailer(app, 'T102');
+  app.dispatch(driverPressAssignmentsDone());
+  pressTrailer(app, 'T102');
+  app.dispatch(driverPressAssignmentsDone());
+  pressTrailer(app, 'T103');
+  app.dispatch(driverPressAssignmentsDone());
+  app.goOnline();
+  await untilSettled(app);
+  expect([tom, maria].map(trailersInOffice)).toEqual([['T103'], nextIds.map(() => 'T108')]);
+  await app.restart();
+  await untilSettled(app);
+  expect(shownTrailers(app)).toEqual(['T103']);
 });
 
 test('claiming another driver’s trailer leaves the other picks waiting, and out of the log', async () => {

@@ -3,6 +3,7 @@ import {
   makeSimpleActionCreator,
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
+import { selectDriverTrailersToSignIn } from '#driver/trailers/driver_trailers_selectors.ts';
 import type { DriverTrailersState } from '#driver/trailers/driver_trailers_state.ts';
 import type {
   CreateTrailerVariables,
@@ -10,6 +11,7 @@ import type {
   TrailerSync,
 } from '#driver/trailers/driver_trailers_types.ts';
 import { selectDriverCreateTrailerVariables } from '#driver/trailers/trailer_list_selectors.ts';
+import { isNewTrailerSignIn } from '#driver/trailers/trailer_results.ts';
 import { selectDriverSyncTrailerSelectionVariables } from '#driver/trailers/trailer_sync_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
@@ -39,7 +41,9 @@ export const driverSyncTrailerSelections = makeStateWrappedActionCreator<
         orgId,
         timeMs: selectGlobalNowMsWithSecondsPrecision(state),
       };
-      return { type: SYNC, payload: { variables, visuallySelectedTrailerIds } };
+      const picked = selectDriverTrailersToSignIn(state).filter(isNewTrailerSignIn);
+      const pickedTrailerIds = picked.map(({ trailer }) => trailer.id);
+      return { type: SYNC, payload: { variables, visuallySelectedTrailerIds, pickedTrailerIds } };
     },
 });
 

@@ -10,8 +10,9 @@ import {
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { editDayList } from '#driver/hos/chart_changes/day_lists.ts';
 import { findDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
+import type { LatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
-import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
+import { dateOfChart, findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
 
 /**
  * The edit of a day's shipping ids or trailers, made in what the backend has now, and a certification of the days that are
@@ -32,20 +33,34 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
   const edit = readListEdit(action);
   if (!edit) return variables;
   const { list, payload } = edit;
-  const { driverId, dayStartMs } = payload;
+  const { driverId, dayStartMs, isAuto } = payload;
   const aroundDay = { startMs: dayStartMs - MILLISECONDS_IN_DAY, endMs: dayStartMs + 2 * MILLISECONDS_IN_DAY };
   const charts = (await askForLatestDays(ask, driverId, aroundDay))?.driverHosCharts ?? [];
+  if (isAuto) return withPayload({ [list]: findCarriedOver(edit, charts) ?? synced.payload[list] });
   const chart = charts[findPlaceOfChart(charts, payload.chartData.chart)];
   if (!chart) return variables;
-  // What the app has carried over midnight is for a day that was begun here: on another phone he may have removed it, and signed.
-  const isBegunHere = list === 'trailerName' && chart.shippingDocs === payload.chartData.chart.shippingDocs;
-  if (payload.isAuto && (chart.submitted || !isBegunHere)) return withPayload({ [list]: chart[list] });
   // The first refused one saw the text without what this one takes along.
   const [first = edit] = refusedBefore
     .flatMap(({ triggeringSourceAction }) => readListEdit(triggeringSourceAction) ?? [])
     .filter((other) => other.list === list && other.payload.dayStartMs === dayStartMs);
   return withPayload({ [list]: editDayList(list, chart, { ...payload, chartData: first.payload.chartData }) });
 };
+
+/**
+ * What the app carries over midnight is for a day that was begun here: on another phone he may have removed it, and signed. And it
+ * is what the day before says by now: in the evening he may have taken another trailer there, while this phone slept.
+ */
+function findCarriedOver({ list, payload }: ListEdit, charts: LatestDays['driverHosCharts']): string | undefined {
+  const { chart: today } = payload.chartData;
+  const date = dateOfChart(today).addDays(-1);
+  const dayBefore = charts.find((other) => dateOfChart(other).equals(date));
+  const chart = charts[findPlaceOfChart(charts, today)];
+  const isBegunHere = list === 'trailerName' && chart?.shippingDocs === (dayBefore ?? today).shippingDocs;
+  if (chart && (chart.submitted || chart[list] || !isBegunHere)) return chart[list];
+  return dayBefore?.[list];
+}
+
+type ListEdit = NonNullable<ReturnType<typeof readListEdit>>;
 
 function readListEdit(action: Action) {
   if (driverHosUpdateChartShippingDocs.guard(action) || driverHosUpdateChartShippingDocs2OptimisticUpdate.guard(action))

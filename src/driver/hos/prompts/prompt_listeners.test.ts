@@ -227,6 +227,20 @@ describe('the duty status and the day', () => {
     expect(hoursOf(demoDrivers.tom).hosCharts.at(-1)).toMatchObject({ startMs: endMs, shippingDocs, trailerName });
   });
 
+  test('what he has taken in the evening with his other phone, while this one slept, goes into the new day too', async () => {
+    const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 4, 40));
+    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    app.goOffline();
+    const papers = { trailerName: 'T108, T102', shippingDocs: 'BOL-1, BOL-2' };
+    changeChart(demoDrivers.tom, worldNowMs(), (chart) => ({ ...chart, ...papers }));
+    app.phone.clock.sleep(9 * MILLISECONDS_IN_HOUR);
+    app.goOnline();
+    await app.pass(2 * MINUTE);
+    const today = hoursOf(demoDrivers.tom).hosCharts.at(-1);
+    expect(today && containsMs(today, worldNowMs())).toBe(true);
+    expect(today).toMatchObject(papers);
+  });
+
   test('after a weekend on which he has not opened the app they are in his log as well', async () => {
     const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 1));
     app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
