@@ -46,8 +46,8 @@ export function uuidOfPartAt(driverId: number, sessionUuid: string, atMs: number
 interface Borrowing {
   /** The uuid of the borrower's session. */
   readonly id: string;
-  /** That of the one who had the vehicle, as it was before. */
-  readonly interrupted: VehicleAssignment;
+  /** Those of who had the vehicle, as they were before. */
+  readonly interrupted: readonly VehicleAssignment[];
   readonly arrivedAtMs: number;
 }
 
@@ -55,36 +55,53 @@ const borrowings = makeTable<Borrowing>('borrowed vehicle');
 /** What waits on a phone arrives together. */
 const ARRIVES_WITHIN_MS = MILLISECONDS_IN_MINUTE;
 
-export function findDriverAtTheWheel(vehicleId: number, atMs: number): VehicleAssignment | undefined {
-  return sessionsOfVehicle(vehicleId).find((held) => !held.isPassenger && isOpenAt(held, atMs));
+export function listAboard(vehicleId: number, atMs: number): readonly VehicleAssignment[] {
+  return sessionsOfVehicle(vehicleId).filter((held) => isOpenAt(held, atMs));
 }
 
-/** `interrupted` was at the wheel when the borrower's session began. */
-export function noteBorrowing(sessionUuid: string, interrupted: VehicleAssignment): void {
+/** `others` were in the vehicle when the borrower's session began, at that time. */
+export function noteBorrowing(sessionUuid: string, others: readonly VehicleAssignment[], atMs: number): void {
+  const isAboard = ({ vehicleId, sessionUuid: uuid }: VehicleAssignment) =>
+    listAboard(vehicleId, atMs).some((held) => held.sessionUuid === uuid);
+  const interrupted = others.filter((held) => !isAboard(held));
+  if (interrupted.length === 0) return;
   borrowings.put({ id: sessionUuid, interrupted, arrivedAtMs: worldNowMs() });
   giveBackBorrowed();
 }
 
-/** Where the borrower had left the vehicle before the other one could hear of it. */
+/** The borrowers have changed seats: it comes back when the one who is at the wheel now has left it. */
+export function passOnBorrowing(formerUuid: string, sessionUuid: string): void {
+  const borrowing = borrowings.find(formerUuid);
+  if (!borrowing) return;
+  borrowings.remove(formerUuid);
+  borrowings.put({ ...borrowing, id: sessionUuid });
+}
+
+/** Where the borrower had left the vehicle before the others could hear of it. */
 export function giveBackBorrowed(): void {
   for (const { id, interrupted, arrivedAtMs } of borrowings.all()) {
-    const { vehicleId, driverId } = interrupted;
-    const ofVehicle = sessionsOfVehicle(vehicleId);
-    const startMs = ofVehicle.find(({ sessionUuid }) => sessionUuid === id)?.endMs;
+    const vehicleId = interrupted[0]?.vehicleId ?? 0;
+    const startMs = sessionsOfVehicle(vehicleId).find(({ sessionUuid }) => sessionUuid === id)?.endMs;
     if (!startMs) continue;
     borrowings.remove(id);
-    const { sessions } = hoursOf(driverId);
-    const others = [...sessions, ...ofVehicle.filter(({ isPassenger }) => !isPassenger)];
-    if (startMs >= arrivedAtMs || others.some((held) => isOpenAt(held, startMs))) continue;
-    const endMs = Math.min(
-      interrupted.endMs || Infinity,
-      worldNowMs() - arrivedAtMs > ARRIVES_WITHIN_MS ? arrivedAtMs : Infinity,
-      ...others.map((held) => held.startMs).filter((ms) => ms > startMs),
-    );
-    if (endMs <= startMs) continue;
-    const part = { ...makeLaterPart(interrupted, startMs, true), endMs: endMs === Infinity ? undefined : endMs };
-    changeHours(driverId, () => ({ sessions: [...sessions, part].sort(byStart) }));
+    if (startMs < arrivedAtMs) for (const session of interrupted) giveBack(session, startMs, arrivedAtMs);
   }
+}
+
+function giveBack(interrupted: VehicleAssignment, startMs: number, arrivedAtMs: number): void {
+  const { vehicleId, driverId, isPassenger } = interrupted;
+  const { sessions } = hoursOf(driverId);
+  const atTheWheel = sessionsOfVehicle(vehicleId).filter((held) => !held.isPassenger);
+  const others = [...sessions, ...(isPassenger ? [] : atTheWheel)];
+  if (others.some((held) => isOpenAt(held, startMs))) return;
+  const endMs = Math.min(
+    interrupted.endMs || Infinity,
+    worldNowMs() - arrivedAtMs > ARRIVES_WITHIN_MS ? arrivedAtMs : Infinity,
+    ...others.map((held) => held.startMs).filter((ms) => ms > startMs),
+  );
+  if (endMs <= startMs) return;
+  const part = { ...makeLaterPart(interrupted, startMs, true), endMs: endMs === Infinity ? undefined : endMs };
+  changeHours(driverId, () => ({ sessions: [...sessions, part].sort(byStart) }));
 }
 
 /** His phone had no network either, and tells now that he had left it before. The recording follows what has no length. */

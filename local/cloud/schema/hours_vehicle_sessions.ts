@@ -18,9 +18,10 @@ import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { applyProducer, byDriverAt, notAfterNow } from '../hours/phone_producers.ts';
 import {
-  findDriverAtTheWheel,
   giveBackBorrowed,
+  listAboard,
   noteBorrowing,
+  passOnBorrowing,
   takeBackGiven,
   uuidOfPartAt,
 } from '../hours/session_parts.ts';
@@ -79,7 +80,7 @@ export const resolvers = {
       if (putsOffSignOutThatChangedNothing(args, asker.session)) return true;
       // First, so that who kept it goes home by his timetable.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
-      const former = findDriverAtTheWheel(args.vehicleId, args.timeMs);
+      const aboard = listAboard(args.vehicleId, args.timeMs);
       changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {
           ...who,
@@ -87,7 +88,8 @@ export const resolvers = {
           forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
         }),
       );
-      if (former && former.driverId !== args.driverId) noteBorrowing(args.sessionUUID, former);
+      const others = aboard.filter(({ driverId }) => driverId !== args.driverId);
+      noteBorrowing(args.sessionUUID, others, args.timeMs);
       notePhoneOfSession(args.driverId, args.sessionUUID, asker.session);
       return true;
     },
@@ -110,15 +112,23 @@ export const resolvers = {
       ),
 
     changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
-      assertMayActFor(args.newDriverId, asker);
-      notePhoneOfSession(args.newDriverId, args.newDriverSessionUUID, asker.session);
-      notePhoneOfSession(args.oldDriverId, args.newPassengerSessionUUID, asker.session);
-      return changeSessions(
-        { ...args, driverId: args.oldDriverId },
+      const { oldDriverId, newDriverId, newDriverSessionUUID, vehicleId, timeMs } = args;
+      assertMayActFor(newDriverId, asker);
+      notePhoneOfSession(newDriverId, newDriverSessionUUID, asker.session);
+      notePhoneOfSession(oldDriverId, args.newPassengerSessionUUID, asker.session);
+      const aboard = listAboard(vehicleId, timeMs);
+      const former = aboard.find(({ driverId, isPassenger }) => driverId === oldDriverId && !isPassenger);
+      if (former) passOnBorrowing(former.sessionUuid, newDriverSessionUUID);
+      changeSessions(
+        { ...args, driverId: oldDriverId },
         asker,
         (state, { orgId }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
         [],
       );
+      // Another may have taken it from the two, which their phone hadn't heard.
+      const others = aboard.filter(({ driverId }) => driverId !== oldDriverId && driverId !== newDriverId);
+      noteBorrowing(newDriverSessionUUID, others, timeMs);
+      return true;
     },
 
     /**

@@ -49,7 +49,8 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { fillForms } from '../../../../test/driver/driver_app_days.ts';
+import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
+import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 
@@ -167,6 +168,20 @@ test('the viewed driver changes at once, holds against an older download, and re
   await app.until(() => viewedInCloud(app) === eli);
   await app.pass(20_000);
   expect(app.select(selectDriverAuthViewingDriverId)).toBe(eli);
+});
+
+test('two teams that change the viewed driver at the same instant each go on seeing their own hours', async () => {
+  const app = await startTeam();
+  const other = await startDriverAppBeside(app);
+  await other.signIn('tom');
+  await other.addCoDriver('maria');
+  app.dispatch(driverChangeViewingDriverId(eli));
+  other.dispatch(driverChangeViewingDriverId(maria));
+  await app.untilSent();
+  await other.untilSent();
+  await other.restart();
+  await other.pass(QUIET_MS);
+  expect([other.select(selectDriverAllDriverIds), viewedInCloud(other)]).toEqual([[tom, maria], maria]);
 });
 
 test('what the backend tells of the viewed driver follows a switch at once', async () => {

@@ -8,6 +8,7 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { SESSION_COOKIE_NAME } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { mutations } from '#documents/operations.ts';
 import { AuthError } from '#driver/auth/auth_error.ts';
@@ -33,7 +34,8 @@ export function driverChangeViewingDriverCommand(change: Action<number>) {
       driverId: change.payload,
       appId: appInfo.app_id,
     };
-    const uuid = String(change.meta.happenedAtMs);
+    // The backend answers a uuid that it knows as it did before: another team's change must never have this one.
+    const uuid = deviceRandom.current.uuid();
     const mutation = { uuid, mutation: MUTATION, variables };
     dispatch(
       globalEnqueuePendingAction({ uuid, queueId: QueueId.driverAuth, triggeringSourceAction: change, mutation }),

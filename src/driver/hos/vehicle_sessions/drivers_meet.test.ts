@@ -15,6 +15,7 @@ import {
   driverAcceptRejectCarrierEditsIntent,
   driverHosOnPressCertifyCharts,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverHosCodriversJoinString } from '#driver/hos/charts/selected_chart_codrivers_selectors.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
@@ -27,6 +28,7 @@ import {
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
 import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
@@ -54,6 +56,7 @@ import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
 import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
+import { openDay } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck18, truck22 } = demoVehicles;
@@ -857,6 +860,113 @@ test('who picks her truck without a network, and then his own, takes no more of 
   expect([logOf(maria, 'maria'), logOf(noah, 'noah')]).toEqual(['OFF 0, D* 10', 'OFF 5, OFF 7']);
   expect(openSessionOf(demoDrivers.maria)).toMatchObject({ vehicleId: truck22 });
 });
+
+test.each([
+  ['borrowed it, changed seats', false],
+  ['taken it back by changing seats', true],
+])('nor does a team that has %s and left', async (_, wasTheirs) => {
+  const { dana, eli } = demoDrivers;
+  const maria = await startDriverApp();
+  const team = await startDriverAppBeside(maria);
+  onTestFinished(keepRecording(maria.phone.clock));
+  await maria.signIn('maria');
+  await team.signIn('dana');
+  if (wasTheirs) await claimVehicle(team, truck22);
+  await team.addCoDriver('eli');
+  await untilSettled(team);
+  team.goOffline();
+  await untilMinute(maria, 2);
+  await claimVehicle(maria, truck22);
+  await untilMinute(maria, 5);
+  if (!wasTheirs) await claimVehicle(team, truck22);
+  await untilMinute(maria, 7);
+  const { orgId = 0, sessionUuid = '' } = team.select(selectDriverHosEld).vehicleAssignments[dana]?.at(-1) ?? {};
+  const change = { orgId, oldDriverId: dana, oldDriverSessionUUID: sessionUuid, newDriverId: eli };
+  team.dispatch(driverChangeSteeringWheelDriverId(change));
+  await untilMinute(maria, 9);
+  for (const id of [dana, eli]) {
+    team.dispatch(driverChangeViewingDriverId(id));
+    team.dispatch(driverLeaveVehicle());
+  }
+  await untilMinute(maria, 10);
+  drive(truck22);
+  await untilMinute(maria, 60);
+  team.goOnline();
+  await untilSettled(team);
+  await untilMinute(maria, 70);
+  expect([logOf(maria, 'maria'), openSessionOf(demoDrivers.maria)]).toMatchObject([
+    'OFF 2, D* 10',
+    { vehicleId: truck22 },
+  ]);
+});
+
+/** Without a word they leave it where it stands. */
+async function startTeamBeside(first: DriverApp, isOnline: boolean): Promise<DriverApp> {
+  const team = await startDriverAppBeside(first);
+  await team.signIn('dana');
+  await team.addCoDriver('eli');
+  if (!isOnline) team.goOffline();
+  for (const id of [demoDrivers.dana, demoDrivers.eli]) {
+    team.dispatch(driverChangeViewingDriverId(id));
+    await claimVehicle(team, truck22);
+  }
+  return team;
+}
+
+test.each([
+  ['a team has left', true],
+  ['a team has left, as the cloud hears later,', false],
+])('who takes the truck that %s has no co-driver in her log', async (_, isOnline) => {
+  const maria = await startDriverApp();
+  await maria.signIn('maria');
+  const team = await startTeamBeside(maria, isOnline);
+  await untilMinute(maria, 30);
+  await claimVehicle(maria, truck22);
+  await untilMinute(maria, 60);
+  team.goOnline();
+  await untilSettled(team);
+  await openDay(maria, 0);
+  expect([maria.select(selectDriverHosCodriversJoinString), openSessionOf(demoDrivers.eli)]).toEqual(['', undefined]);
+});
+
+test('a team whose truck was borrowed without a network is in it together again', async () => {
+  const tom = await startDriverApp();
+  await tom.signIn('tom');
+  await startTeamBeside(tom, true);
+  tom.goOffline();
+  await untilMinute(tom, 5);
+  await claimVehicle(tom, truck22);
+  await untilMinute(tom, 10);
+  tom.dispatch(driverLeaveVehicle());
+  await untilMinute(tom, 20);
+  tom.goOnline();
+  await untilSettled(tom);
+  const seats = [demoDrivers.dana, demoDrivers.eli].map((id) => openSessionOf(id));
+  expect(seats).toMatchObject([
+    { vehicleId: truck22, isPassenger: false },
+    { vehicleId: truck22, isPassenger: true },
+  ]);
+});
+
+test.each([demoDrivers.dana, demoDrivers.eli])(
+  'a team whose truck another has taken goes on together in the next one, which %i picks',
+  async (pickingId) => {
+    const maria = await startDriverApp();
+    await maria.signIn('maria');
+    const team = await startTeamBeside(maria, true);
+    await untilMinute(maria, 5);
+    await claimVehicle(maria, truck22);
+    await untilSettled(team);
+    team.dispatch(driverChangeViewingDriverId(pickingId));
+    await claimVehicle(team, truck18);
+    await untilSettled(team);
+    const seats = [demoDrivers.dana, demoDrivers.eli].map((id) => openSessionOf(id));
+    expect(seats.map((seat) => [seat?.vehicleId, seat?.isPassenger])).toEqual([
+      [truck18, pickingId !== demoDrivers.dana],
+      [truck18, pickingId !== demoDrivers.eli],
+    ]);
+  },
+);
 
 test('a truck that the new phone never showed doesn’t go on there, nor does the status from it', async () => {
   const oldPhone = await startDriverApp();

@@ -65,9 +65,9 @@ export function produceStateFromCommands(
  */
 function withSessionCreated(state: DriverHosEldState, session: EldAssignmentRecord): DriverHosEldState {
   const { OrgID: orgId, DriverID: driverId, VehicleID: vehicleId, StartMs: startMs } = session;
-  const excluded = Object.values(state.vehicleAssignments)
-    .flat()
-    .filter((held) => excludeEachOther(held, session));
+  const created = { driverId, vehicleId, startMs, isPassenger: session.IsPassenger };
+  const all = Object.values(state.vehicleAssignments).flat();
+  const excluded = all.filter((held) => excludeEachOther(held, created, all));
   const nextStartMs = Math.min(...excluded.map((held) => held.startMs).filter((ms) => ms > startMs));
   const alone = excluded.reduce(
     (current, held) => withSessionEnded(current, toEldAssignmentRecord(held), startMs),
@@ -86,12 +86,9 @@ function withSessionCreated(state: DriverHosEldState, session: EldAssignmentReco
   );
   const endMs = Math.min(session.EndMs || Infinity, nextStartMs);
   const assignment: VehicleAssignment = {
+    ...created,
     orgId,
-    vehicleId,
-    driverId,
-    startMs,
     endMs: endMs === Infinity ? undefined : endMs,
-    isPassenger: session.IsPassenger,
     sessionUuid: session.SessionUUID,
     codriverRecords: [],
   };
@@ -99,9 +96,24 @@ function withSessionCreated(state: DriverHosEldState, session: EldAssignmentReco
   return withAssignments(logged, driverId, assignments);
 }
 
-function excludeEachOther(held: VehicleAssignment, session: EldAssignmentRecord): boolean {
-  const areBothAtTheWheel = !held.isPassenger && !session.IsPassenger;
-  return held.driverId === session.DriverID || (held.vehicleId === session.VehicleID && areBothAtTheWheel);
+type Seat = Pick<VehicleAssignment, 'driverId' | 'vehicleId' | 'startMs' | 'isPassenger'>;
+
+function excludeEachOther(held: Seat, created: Seat, all: readonly VehicleAssignment[]): boolean {
+  if (held.driverId === created.driverId) return true;
+  if (held.vehicleId !== created.vehicleId) return false;
+  if (!held.isPassenger && !created.isPassenger) return true;
+  const [earlier, later] = held.startMs < created.startMs ? [held, created] : [created, held];
+  return earlier.isPassenger && earlier.startMs < later.startMs && isNewAboard(later, all);
+}
+
+/** He hasn't come with those who ride in it: they have left with their driver, and would count as his team. */
+function isNewAboard({ driverId, vehicleId, startMs, isPassenger }: Seat, all: readonly VehicleAssignment[]): boolean {
+  const wasAboard = (held: VehicleAssignment) =>
+    held.driverId === driverId &&
+    held.vehicleId === vehicleId &&
+    held.startMs < startMs &&
+    startMs <= (held.endMs || Infinity);
+  return !isPassenger && !all.some(wasAboard);
 }
 
 /** An end only ever moves back, and never before the start. */

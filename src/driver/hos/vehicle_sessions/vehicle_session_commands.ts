@@ -37,6 +37,7 @@ import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts'
 import {
   selectDriverCurrentVehicleAssignments,
   selectDriverHosCurrentPassengerDriverIds,
+  selectDriverHosVehicleAssignments,
   selectDriverSteeringWheelDriver,
   selectDriverSteeringWheelDriverId,
   selectDriverSteeringWheelDriverVehicleAssignments,
@@ -71,7 +72,10 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
       orgId,
       timeMs: selectGlobalNowMsWithSecondsPrecision(state),
     };
-    const passengerIds = new Set(selectDriverHosCurrentPassengerDriverIds(state));
+    const passengerIds = new Set([
+      ...selectDriverHosCurrentPassengerDriverIds(state),
+      ...listThoseWhoLostVehicleWith(driver.id, state),
+    ]);
     // Who has lost the wheel to another team is in no vehicle, and picks the one that his co-driver has gone on with.
     passengerIds.add(selectDriverCurrentDriverId(state) ?? driver.id);
     passengerIds.delete(driver.id);
@@ -90,6 +94,17 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
     }
   },
 );
+
+/** Another has taken it from the whole team, which goes on together in the next one. */
+function listThoseWhoLostVehicleWith(driverId: number, state: RootState): readonly number[] {
+  const assignments = selectDriverHosVehicleAssignments(state);
+  const lost = assignments[driverId]?.at(-1);
+  if (!lost?.endMs) return [];
+  return selectDriverAllDriverIds(state).filter((id) => {
+    const last = assignments[id]?.at(-1);
+    return last?.vehicleId === lost.vehicleId && last.endMs === lost.endMs;
+  });
+}
 
 export function driverCreateSignInToVehicleMutationCommand(action: Action<DriverSignIn>): Command {
   return makeCommand('driverCreateSignInToVehicleMutationCommand', async (getState, dispatch) => {
