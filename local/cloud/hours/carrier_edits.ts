@@ -22,7 +22,7 @@ import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
 import { drivingOfOthers, makesHimDriver, withoutDrivingOfOthers } from './driving_of_others.ts';
 import type { AcceptedEdits } from './edited_logs.ts';
-import { mayReclassifyDriving, ownerOf } from './hours_settings.ts';
+import { makeBlankChart, mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
 import { logsFrom, statusAt, vehicleOfLog } from './log_lookups.ts';
 
@@ -30,27 +30,43 @@ type Logs = readonly HosLog[];
 
 /**
  * The driver is asked at once about a day that he has certified, and about another when he has. A proposal takes the place
- * of those that it overlaps, and leaves out what the driver is about to swap, and what another has driven.
+ * of those that it overlaps, and leaves out what the driver is about to swap, what another has driven, and what is to come.
  */
-export function proposeCarrierEdit(driverId: number, range: TimeRange, dutyStatus: DutyStatusId, notes: string): void {
+export function proposeCarrierEdit(
+  driverId: number,
+  { startMs, endMs }: TimeRange,
+  dutyStatus: DutyStatusId,
+  notes: string,
+): void {
+  const range = { startMs, endMs: Math.min(endMs, worldNowMs()) };
+  if (range.endMs <= startMs) return;
   changeHours(driverId, (hours) => {
     const { hosCharts, pendingCarrierEdits, queuedCarrierEdits, pendingTeamDriverSwaps } = hours;
     const hosLogs = hours.hosLogs.filter(isLogInForce);
     const taken = dutyStatus === DRIVING_ID ? drivingOfOthers(driverId, range) : [];
     const edits = partsOutside(range, [...pendingTeamDriverSwaps, ...taken])
+      .flatMap((part) => cutAtDays(driverId, part))
       .flatMap((part) => makeCarrierEdits(hosLogs, { ...part, pendingStatusCode: dutyStatus, notes }, vehicleOfLog))
       .filter(
         ({ pendingLogType }) =>
           !hasAttribute(pendingLogType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING) || mayReclassifyDriving(driverId, dutyStatus),
       );
     const isStanding = (edit: PendingCarrierEdit) => edit.teamDriverSwapUuid || !timeRangesOverlap(edit, range);
-    const isCertified = hosCharts.some((chart) => chart.submitted && containsMs(chart, range.startMs));
-    const [pending, queued] = isCertified ? [edits, []] : [[], edits];
+    const isOfCertifiedDay = (edit: TimeRange) =>
+      hosCharts.some((chart) => chart.submitted && containsMs(chart, edit.startMs));
+    const queued = edits.filter((edit) => !isOfCertifiedDay(edit));
     return {
-      pendingCarrierEdits: [...pendingCarrierEdits.filter(isStanding), ...pending].sort(byStart),
+      pendingCarrierEdits: [...pendingCarrierEdits.filter(isStanding), ...edits.filter(isOfCertifiedDay)].sort(byStart),
       queuedCarrierEdits: [...queuedCarrierEdits.filter(isStanding), ...queued].sort(byStart),
     };
   });
+}
+
+/** He reviews one day at a time, and signs what he sees of it. */
+function cutAtDays(driverId: number, range: TimeRange): readonly TimeRange[] {
+  const { endMs } = makeBlankChart(driverId, range.startMs);
+  if (range.endMs <= endMs) return [range];
+  return [{ startMs: range.startMs, endMs }, ...cutAtDays(driverId, { startMs: endMs, endMs: range.endMs })];
 }
 
 /** An edit that is no longer pending was answered before, or has given way to another: the answer is passed over. */

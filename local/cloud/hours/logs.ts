@@ -5,6 +5,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { proposeAnew } from '#driver/hos/carrier_edits/edit_proposals.ts';
 import { uncertified } from '#driver/hos/days/hos_chart.ts';
+import { withCertificationRenewed } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
@@ -52,10 +53,9 @@ export function changeLogs(
       hosLogs,
       pendingCarrierEdits: proposeAnew(pendingCarrierEdits, hosLogs, changed, vehicleOfLog),
       queuedCarrierEdits: proposeAnew(queuedCarrierEdits, hosLogs, changed, vehicleOfLog),
-      hosCharts: hosCharts.map((chart) => {
-        if (!chart.submitted || !isTouched(chart)) return chart;
-        return change.isSigned ? { ...chart, submittedMs: change.atMs } : uncertified(chart);
-      }),
+      hosCharts: change.isSigned
+        ? withCertificationRenewed(hosCharts, changed, change.atMs)
+        : hosCharts.map((chart) => (isTouched(chart) ? uncertified(chart) : chart)),
     };
   });
 }

@@ -96,9 +96,10 @@ export function proposeAnew(
   changed: readonly TimeRange[],
   nameVehicle = nameDownloadedVehicle,
 ): readonly PendingCarrierEdit[] {
-  // A swap is answered as a whole.
+  // A log may begin there that changes nothing: the review would show its time as it is. A swap is answered as a whole.
   const isOutdated = (edit: PendingCarrierEdit) =>
-    !edit.teamDriverSwapUuid && changed.some((range) => timeRangesOverlap(range, edit));
+    !edit.teamDriverSwapUuid &&
+    (changed.some((range) => timeRangesOverlap(range, edit)) || cutAtLogs(edit, logs).length > 1);
   if (!edits.some(isOutdated)) return edits;
   return edits.flatMap((edit) => {
     const { currentVehicle } = edit;

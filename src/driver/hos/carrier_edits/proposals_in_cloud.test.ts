@@ -129,6 +129,52 @@ test('an edit that he accepts takes nothing from what he has entered since it wa
   expect(describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day)).toEqual(described);
 });
 
+test('an edit over the night is a change of two days: he accepts what he sees of the one, and the other stays as it is', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  const [yesterday, before] = [await openDay(app, 1), await openDay(app, 2)];
+  const night = {
+    startMs: before.startMs + 22 * MILLISECONDS_IN_HOUR,
+    endMs: yesterday.startMs + 3 * MILLISECONDS_IN_HOUR,
+  };
+  proposeCarrierEdit(demoDrivers.maria, night, SLEEPER_ID, 'In the berth');
+  await app.pass(QUIET_MS);
+  const days = () => [before, yesterday].map((day) => describeDay(hoursOf(demoDrivers.maria), day));
+  for (const seen of [
+    [
+      { logs: expect.stringMatching(/ OFF \S+$/), edits: 1 },
+      { logs: expect.stringMatching(/^SB 0:00, OFF 3:00/), edits: 0 },
+    ],
+    [
+      { logs: expect.stringMatching(/ SB 22:00$/), edits: 0 },
+      { logs: expect.stringMatching(/^SB 0:00, OFF 3:00/), edits: 0 },
+    ],
+  ]) {
+    app.dispatch(
+      driverHosCarrierEditNavigateToPendingChart(
+        app.select(selectDriverHosChartCivilDatesWithPendingCarrierEdits).at(-1),
+      ),
+    );
+    app.dispatch(driverAcceptRejectCarrierEditsIntent());
+    await app.untilSent();
+    await app.pass(QUIET_MS);
+    expect(days()).toMatchObject(seen);
+  }
+
+  // Today he certifies in the evening, and what he will do until then he says himself.
+  const untilMidnight = {
+    startMs: yesterday.endMs - MILLISECONDS_IN_HOUR,
+    endMs: yesterday.endMs + MILLISECONDS_IN_DAY,
+  };
+  proposeCarrierEdit(demoDrivers.maria, untilMidnight, SLEEPER_ID, 'In the berth');
+  const { pendingCarrierEdits, queuedCarrierEdits } = hoursOf(demoDrivers.maria);
+  expect(pendingCarrierEdits).toMatchObject([{ endMs: yesterday.endMs }]);
+  expect([queuedCarrierEdits.at(0)?.startMs, queuedCarrierEdits.at(-1)?.endMs]).toEqual([
+    yesterday.endMs,
+    app.phone.clock.nowMs(),
+  ]);
+});
+
 test('an edit of months ago is loaded with its certification and answered, and the review comes home', async () => {
   const app = await startDriverApp();
   const startMs = app.phone.clock.nowMs() - 100 * MILLISECONDS_IN_DAY + 8 * MILLISECONDS_IN_HOUR;

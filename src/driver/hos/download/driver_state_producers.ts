@@ -58,16 +58,18 @@ export function withDaysToCertify(state: DriverHosEldState, driverId: number, ch
   }));
 }
 
-/** He has certified the days that he certified before once more, together with what has changed in them. */
+/**
+ * He has certified the days that he certified before once more, together with what has changed in them. What comes late from
+ * another phone makes no certification older than the changes that he has signed with it.
+ */
 export function withCertificationRenewed(
   charts: readonly HosChart[],
   changed: readonly TimeRange[],
-  submittedMs: number,
+  atMs: number,
 ): readonly HosChart[] {
   const isRenewed = (chart: HosChart) => chart.submitted && changed.some((range) => timeRangesOverlap(range, chart));
-  return charts.some(isRenewed)
-    ? charts.map((chart) => (isRenewed(chart) ? { ...chart, submittedMs } : chart))
-    : charts;
+  const renew = (chart: HosChart) => ({ ...chart, submittedMs: Math.max(chart.submittedMs ?? 0, atMs) });
+  return charts.some(isRenewed) ? charts.map((chart) => (isRenewed(chart) ? renew(chart) : chart)) : charts;
 }
 
 function withoutCertification(charts: readonly HosChart[], changed: readonly TimeRange[]): readonly HosChart[] {

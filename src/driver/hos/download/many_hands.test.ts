@@ -144,6 +144,39 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/ON 20:00, SB 22:00, OFF 23:00$/) });
   },
 
+  async 'what she has said on both phones is shown and answered whole in an edit of the office'() {
+    const story = await meet();
+    const { old, next, day, hour } = story;
+    old.goOffline();
+    await editLog(next, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
+    await editLog(old, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
+    propose({ startMs: hour(20), endMs: hour(23) }, ON_DUTY_ID);
+    await goOnline(old);
+    answer(next, story, true);
+    const accepted = { edits: 0, logs: expect.stringMatching(/ON 20:00, OFF 23:00$/) };
+    expect(describeDay(next.select(selectDriverHosLogsStateByDriverId)[maria], day)).toMatchObject(accepted);
+    expect(await agree(story)).toMatchObject(accepted);
+  },
+
+  async 'a certification is as late as the edit that she has signed with it, whatever she accepted before on the other phone'() {
+    const story = await meet();
+    const { old, next, day, hour } = story;
+    propose({ startMs: hour(20), endMs: hour(21) }, ON_DUTY_ID);
+    await old.pass(QUIET_MS);
+    old.goOffline();
+    answer(old, story, true);
+    await old.pass(10 * MILLISECONDS_IN_MINUTE);
+    await editLog(next, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
+    await next.untilSent();
+    const readSignedMs = () => hoursOf(maria).hosCharts.find(({ startMs }) => startMs === day.startMs)?.submittedMs;
+    const signedMs = readSignedMs();
+    expect(await agree(story)).toMatchObject({
+      submitted: true,
+      logs: expect.stringMatching(/ON 20:00, SB 21:00, OFF 22:00$/),
+    });
+    expect(readSignedMs()).toBe(signedMs);
+  },
+
   async 'an edit that comes late leaves what she has said since of the same hours'() {
     const story = await meet();
     const { old, next, hour } = story;
