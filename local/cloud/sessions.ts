@@ -108,9 +108,10 @@ export function noteSessionOf(phone: Phone | undefined, session: Session): void 
   heardPhones.set(phoneKey(phone), { sessionId: session.id, heardAtMs: isNew ? [...heardAtMs, nowMs] : heardAtMs });
 }
 
-/** Once in each few minutes in which it asked something. */
-export function countTimesHeard(phone: string, range: TimeRange): number {
-  return heardPhones.get(phone)?.heardAtMs.filter((ms) => containsMs(range, ms)).length ?? 0;
+/** Each request stands for a few minutes. */
+export function shareOfTimeHeard(phone: string, range: TimeRange): number {
+  const heard = heardPhones.get(phone)?.heardAtMs.filter((ms) => containsMs(range, ms)) ?? [];
+  return heard.length === 0 ? 0 : (heard.length * HEARD_AGAIN_AFTER_MS) / (range.endMs - range.startMs);
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */

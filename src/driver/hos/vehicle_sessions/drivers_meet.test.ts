@@ -86,6 +86,13 @@ async function untilMinute(app: DriverApp, minute: number): Promise<void> {
   await app.pass(15_000);
 }
 
+/** A phone in use is awake every five minutes. */
+async function workUntilMinute(app: DriverApp, minute: number): Promise<void> {
+  const nextMinute = () => Math.round((app.phone.clock.nowMs() - firstStartMs()) / MILLISECONDS_IN_MINUTE) + 5;
+  while (nextMinute() < minute) await untilMinute(app, nextMinute());
+  await untilMinute(app, minute);
+}
+
 /** Tom has taken truck 22 with the first one. */
 async function takeTruckAndSignInBeside(): Promise<readonly [DriverApp, DriverApp]> {
   const first = await startDriverApp();
@@ -591,8 +598,7 @@ test('who has chosen a status on his phone at a stop, and put it away, signs out
   await untilSettled(phone);
   await phone.kill();
   drive(truck22);
-  await untilMinute(tablet, 60);
-  await untilMinute(tablet, 120);
+  await workUntilMinute(tablet, 120);
   stop(truck22);
   await untilMinute(tablet, 130);
   await tablet.signOut();
@@ -609,8 +615,7 @@ test.each([
   const [silent, inUse] = isSignedInLast ? [second, first] : [first, second];
   silent.goOffline();
   drive(truck22);
-  await untilMinute(inUse, 60);
-  await untilMinute(inUse, 150);
+  await workUntilMinute(inUse, 150);
   stop(truck22);
   await untilMinute(inUse, 160);
   silent.goOnline();
@@ -624,28 +629,73 @@ test.each([
 
 test('nor does an old phone end anything at which he has looked once more during the day', async () => {
   const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
-  /** The new one is in use: it is awake every five minutes. */
-  const workUntil = async (end: number) => {
-    for (let minute = 5; minute <= end; minute += 5) {
-      if (firstStartMs() + minute * MILLISECONDS_IN_MINUTE > newPhone.phone.clock.nowMs())
-        await untilMinute(newPhone, minute);
-    }
-  };
   oldPhone.goOffline();
   drive(truck22);
-  await workUntil(40);
+  await workUntilMinute(newPhone, 40);
   oldPhone.goOnline();
-  await workUntil(45);
+  await workUntilMinute(newPhone, 45);
   oldPhone.goOffline();
-  await workUntil(90);
+  await workUntilMinute(newPhone, 90);
   stop(truck22);
-  await workUntil(100);
+  await workUntilMinute(newPhone, 100);
   oldPhone.goOnline();
   await oldPhone.signOut();
   await untilSettled(newPhone);
   expect([logOf(newPhone, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
     expect.stringMatching(/ON\* 90$/),
     truck22,
+  ]);
+});
+
+test('nor does one that he looks through at home, while the new one sleeps', async () => {
+  const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
+  oldPhone.goOffline();
+  await workUntilMinute(newPhone, 20);
+  choose(newPhone, OffDuty);
+  await untilSettled(newPhone);
+  newPhone.goOffline();
+  await untilMinute(oldPhone, 600);
+  oldPhone.goOnline();
+  await workUntilMinute(oldPhone, 640);
+  await oldPhone.signOut();
+  expect(openSessionOf(demoDrivers.tom)?.vehicleId).toBe(truck22);
+});
+
+test('who looks at his phone once in a day without a network signs out of the tablet', async () => {
+  const [tablet, phone] = await takeTruckAndSignInBeside();
+  tablet.goOffline();
+  phone.goOffline();
+  drive(truck22);
+  await untilMinute(tablet, 240);
+  phone.goOnline();
+  await untilMinute(tablet, 242);
+  phone.goOffline();
+  await untilMinute(tablet, 480);
+  stop(truck22);
+  tablet.goOnline();
+  await untilMinute(tablet, 490);
+  await tablet.signOut();
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+    expect.stringMatching(/OFF 490$/),
+    undefined,
+  ]);
+});
+
+test('the next driver signs him out of the tablet in his former truck, and he works on with his phone in another', async () => {
+  const [tablet, phone] = await takeTruckAndSignInBeside();
+  await claimVehicle(phone, truck18);
+  drive(truck18);
+  await workUntilMinute(phone, 60);
+  phone.goOffline();
+  await workUntilMinute(tablet, 120);
+  stop(truck18);
+  phone.goOnline();
+  await untilMinute(phone, 130);
+  await tablet.signOut();
+  await untilSettled(phone);
+  expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+    expect.stringMatching(/ON\* 120$/),
+    truck18,
   ]);
 });
 
@@ -788,6 +838,24 @@ test('a sign-out that the old phone sends late takes nothing of what he has driv
   ]);
 });
 
+test('nor does that of the phone in his pocket, sent after he has signed out of the tablet as well', async () => {
+  const [tablet, phone] = await takeTruckAndSignInBeside();
+  phone.goOffline();
+  await workUntilMinute(tablet, 60);
+  await phone.signOut();
+  drive(truck22);
+  await workUntilMinute(tablet, 90);
+  stop(truck22);
+  await untilMinute(tablet, 100);
+  await tablet.signOut();
+  phone.goOnline();
+  await untilMinute(tablet, 110);
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), drivenByNobody()]).toEqual([
+    expect.stringMatching(/D\* 60, ON\* 90, OFF 100$/),
+    [],
+  ]);
+});
+
 test.each([14, 30])(
   'nor does it, sent at minute %s, leave him driving in a truck that he had just parked',
   async (minute) => {
@@ -838,6 +906,40 @@ test.each([
     undefined,
   ]);
 });
+
+test.each([
+  ['on the road', false, 'D* 600, D* 660, ON* 670'],
+  ['during his inspection', true, 'ON 595, D* 600, D* 660, ON* 670'],
+])(
+  'who has signed out of the tablet without a network drives on with his phone the next day; the cloud hears of it %s',
+  async (_, isInspecting, morning) => {
+    const [tablet, phone] = await takeTruckAndSignInBeside();
+    phone.goOffline();
+    await workUntilMinute(tablet, 60);
+    tablet.goOffline();
+    await tablet.signOut();
+    await untilMinute(tablet, 590);
+    phone.goOnline();
+    await untilMinute(phone, 595);
+    if (isInspecting) {
+      choose(phone, OnDuty);
+      await untilMinute(phone, 597);
+      tablet.goOnline();
+    }
+    await untilMinute(phone, 600);
+    drive(truck22);
+    await workUntilMinute(phone, 640);
+    tablet.goOnline();
+    await workUntilMinute(phone, 670);
+    stop(truck22);
+    await untilMinute(phone, 680);
+    expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId, drivenByNobody()]).toEqual([
+      expect.stringContaining(`OFF 60, ${morning}`),
+      truck22,
+      [],
+    ]);
+  },
+);
 
 test('who picks her truck without a network, and then his own, takes no more of her driving than until then', async () => {
   const maria = await startDriverApp();
