@@ -51,7 +51,7 @@ interface Borrowing {
   readonly arrivedAtMs: number;
 }
 
-const borrowings = makeTable<Borrowing>('borrowed vehicle');
+const borrowings = makeTable<Borrowing>('lent vehicle');
 /** What waits on a phone arrives together. */
 const ARRIVES_WITHIN_MS = MILLISECONDS_IN_MINUTE;
 

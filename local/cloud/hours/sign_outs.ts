@@ -56,7 +56,7 @@ interface PhoneOfDriver {
   readonly choseAtMs: readonly number[];
 }
 
-const phonesOfDrivers = makeTable<PhoneOfDriver>('phone of a driver');
+const phonesOfDrivers = makeTable<PhoneOfDriver>('phone that a driver uses');
 const neverSeen = { signedInAtMs: [], signedOutAtMs: [], choseAtMs: [] };
 
 function findPhone(driverId: number, { phone = '' }: Session): PhoneOfDriver | undefined {
