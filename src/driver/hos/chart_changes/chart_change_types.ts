@@ -1,6 +1,13 @@
 import type { CivilDate } from '#core/time/civil_date.ts';
+import type { DriverHosChartsSyncedActionType } from '#driver/hos/days/hos_chart_change_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+
+/** One element of the charts mutation's `actionsString`. */
+export interface SyncedChartAction {
+  readonly type: DriverHosChartsSyncedActionType;
+  readonly payload: object;
+}
 
 /** The chart as the screen showed it. It is stored where the driver has none for that day yet. */
 export interface ChartData {
@@ -32,6 +39,8 @@ export interface ChartTrailerUpdate extends ChartListUpdate {
 export interface ChartShippingDocsUpdate extends ChartListUpdate {
   /** The ids, separated by commas. */
   readonly shippingDocs: string;
+  /** What the app carries over midnight together with them. */
+  readonly trailerName?: string;
 }
 
 export interface ChartFieldEdit {

@@ -21,6 +21,7 @@ import type {
   ChartChange,
   ChartShippingDocsUpdate,
   ChartsCertification,
+  SyncedChartAction,
 } from '#driver/hos/chart_changes/chart_change_types.ts';
 import {
   selectDriverHosChartDetailForSelectedChartDate,
@@ -43,12 +44,6 @@ import { TIMEZONES } from '#hos_rules/hos_day_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 type ChartPayload = ChartChange | ChartsCertification;
-
-/** One element of the charts mutation's `actionsString`. */
-interface SyncedChartAction {
-  readonly type: DriverHosChartsSyncedActionType;
-  readonly payload: object;
-}
 
 export function driverCreateUpdateChartCommand(
   action: Action,
@@ -103,7 +98,8 @@ export function driverCreateUpdateChartShippingIdsCommand(
       ? latestShippingDocs(state, driverId, dayStartMs)
       : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
     const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
-    const entry = { dayStartMs, shippingDocs, driverId, isAuto };
+    const { trailerName } = action.payload;
+    const entry = { dayStartMs, shippingDocs, driverId, isAuto, ...(trailerName !== undefined && { trailerName }) };
     const change = shippingDocs === seenText ? entry : withoutSigningForOthers(state, entry);
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
@@ -123,10 +119,10 @@ export function driverCreateUpdateChartTrailerNameCommand(
     const { chart, context } = describeDay(state, driverId, civilDate);
     const dayStartMs = chart.startMs;
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
-    const { trailerName: seenText, shippingDocs } = findStoredChart(state, driverId, dayStartMs) ?? chart;
+    const seenText = findStoredChart(state, driverId, dayStartMs)?.trailerName ?? '';
     const entry = { dayStartMs, trailerName, driverId, isAuto };
     const change = trailerName === seenText ? entry : withoutSigningForOthers(state, entry);
-    const chartData = { chart: { ...chart, trailerName: seenText, shippingDocs } };
+    const chartData = { chart: { ...chart, trailerName: seenText } };
     const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);

@@ -121,13 +121,12 @@ export const DriverHosMidnightListenerComponent = makeListener({
       // The first of the two stores today's chart, and so ends the turn of the day.
       const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData: { chart: today } };
       const { shippingDocs, trailerName } = papersOfTeam.find((papers) => papers.driverId === driverId) ?? yesterday;
-      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
-      const chartData = { chart: { ...today, shippingDocs } };
-      dispatch(driverHosUpdateChartTrailer({ ...change, chartData, trailerName }));
+      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs, trailerName }));
+      dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
     }
     // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day.
     for (const { shippingDocs, trailerName, ...day } of papersOfTeam.filter((papers) => papers.driverId !== driverId)) {
-      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, isAuto: true }));
+      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, trailerName, isAuto: true }));
       dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName, isAuto: true }));
     }
     const owesRest = (yesterday.deferralOffDutyMetadata?.deferralDurationMs ?? 0) > 0;

@@ -274,6 +274,7 @@ describe('the duty status and the day', () => {
   test.each([
     ['has from elsewhere', { trailerName: 'T200', shippingDocs: 'BOL-9', submitted: false }],
     ['had, until he removed it on his other phone,', { trailerName: '', shippingDocs: '', submitted: false }],
+    ['had, until he removed only the trailer there,', { trailerName: '', shippingDocs: 'BOL-1', submitted: false }],
     ['had when he signed it on his other phone', { trailerName: '', shippingDocs: 'BOL-1', submitted: true }],
   ])('what the new day %s stays as it is', async (_, papers) => {
     const app = await signInWith(DriverHosMidnightListenerComponent, 'tom', undefined, Date.UTC(2024, 5, 4, 4, 40));
