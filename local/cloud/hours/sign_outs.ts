@@ -2,7 +2,7 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { movesBetween } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
@@ -131,14 +131,16 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
 const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 /** One in a pocket or a drawer is awake now and then; one in use may be without a network for hours. */
 const HEARD_IN_USE = 1 / 3;
+/** All of them sleep then. */
+const isRest = (status?: number) => status === OFF_DUTY_ID || status === SLEEPER_ID;
 
 /**
  * He goes on with another phone: what he signs out of here is over, and changes neither his vehicle nor his status. Nor does the
  * sign-out of support staff.
  *
  * No message says whether a phone is an old one, lies in his pocket or is the one that he works with. He works with the one in use:
- * it has been heard for a third of the time since he last did something on any of them. Where several are in use, or none, it is
- * the one on which he took his vehicle or chose a status last; where none has been heard at all, a sign-in counts as well.
+ * it has been heard for a third of the time since he last rested or did something on any of them. Where several are in use, or none,
+ * it is the one on which he took his vehicle or chose a status last; where none has been heard at all, a sign-in counts as well.
  */
 export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
   if (session.isVisit) return true;
@@ -158,7 +160,10 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   // Nobody signs out at the wheel, so this one is out of use. But he may have parked just now, which his log says only minutes later.
   const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
   const phones = [here, ...others];
-  const startMs = Math.max(...phones.map(lastUseOf)) + PUT_AWAY_WITHIN_MS;
+  const restedUntil = hosLogs.findLast(
+    ({ logAtMs }, index) => logAtMs <= atMs && isRest(hosLogs[index - 1]?.dutyStatus),
+  );
+  const startMs = Math.max(restedUntil?.logAtMs ?? 0, ...phones.map((known) => lastUseOf(known) + PUT_AWAY_WITHIN_MS));
   const heardOf = ({ phone }: PhoneOfDriver) =>
     isAtTheWheel ? 0 : shareOfTimeHeard(phone, { startMs, endMs: atMs - PUT_AWAY_WITHIN_MS });
   const inUse = phones.filter((known) => heardOf(known) >= HEARD_IN_USE);

@@ -627,6 +627,35 @@ test.each([
   ]);
 });
 
+test.each([
+  ['the tablet, and goes off duty', true, /ON\* 760, OFF 770$/, undefined],
+  ['his phone, and keeps his truck', false, /ON\* 760$/, truck22],
+])(
+  'who went off duty at home on his phone, and has driven with the tablet since, signs out of %s',
+  async (_, isTablet, log, vehicleId) => {
+    const [tablet, phone] = await takeTruckAndSignInBeside();
+    tablet.goOffline();
+    await untilMinute(phone, 60);
+    choose(phone, OffDuty);
+    await untilSettled(phone);
+    phone.goOffline();
+    await untilMinute(tablet, 695);
+    tablet.goOnline();
+    await untilMinute(tablet, 700);
+    drive(truck22);
+    await workUntilMinute(tablet, 760);
+    stop(truck22);
+    await workUntilMinute(tablet, 770);
+    phone.goOnline();
+    await (isTablet ? tablet : phone).signOut();
+    await untilMinute(tablet, 772);
+    expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+      expect.stringMatching(log),
+      vehicleId,
+    ]);
+  },
+);
+
 test('nor does an old phone end anything at which he has looked once more during the day', async () => {
   const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
   oldPhone.goOffline();
