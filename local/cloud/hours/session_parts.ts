@@ -69,7 +69,7 @@ export function noteBorrowing(sessionUuid: string, others: readonly VehicleAssig
   giveBackBorrowed();
 }
 
-/** The borrowers have changed seats: it comes back when the one who is at the wheel now has left it. */
+/** The borrowers go on with another session: it comes back when the one who is at the wheel now has left it. */
 export function passOnBorrowing(formerUuid: string, sessionUuid: string): void {
   const borrowing = borrowings.find(formerUuid);
   if (!borrowing) return;
@@ -81,8 +81,11 @@ export function passOnBorrowing(formerUuid: string, sessionUuid: string): void {
 export function giveBackBorrowed(): void {
   for (const { id, interrupted, arrivedAtMs } of borrowings.all()) {
     const vehicleId = interrupted[0]?.vehicleId ?? 0;
-    const startMs = sessionsOfVehicle(vehicleId).find(({ sessionUuid }) => sessionUuid === id)?.endMs;
-    if (!startMs) continue;
+    const ofVehicle = sessionsOfVehicle(vehicleId);
+    const startMs = ofVehicle.find(({ sessionUuid }) => sessionUuid === id)?.endMs;
+    // Where the next one has taken it then, he may have left it long before, and say so with his next change.
+    const isTaken = ofVehicle.some((held) => !held.isPassenger && held.startMs === startMs);
+    if (!startMs || isTaken) continue;
     borrowings.remove(id);
     if (startMs < arrivedAtMs) for (const session of interrupted) giveBack(session, startMs, arrivedAtMs);
   }

@@ -81,6 +81,9 @@ export const resolvers = {
       // First, so that who kept it goes home by his timetable.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
       const aboard = listAboard(args.vehicleId, args.timeMs);
+      // He picks it once more when another joins him.
+      const own = aboard.find(({ driverId }) => driverId === args.driverId);
+      if (own) passOnBorrowing(own.sessionUuid, args.sessionUUID);
       changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {
           ...who,

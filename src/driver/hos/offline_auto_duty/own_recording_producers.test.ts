@@ -13,18 +13,22 @@ const types: Readonly<Record<string, number>> = {
   '+': LogTypes.IMPLICIT_INTERMEDIATE,
   '!': LogTypes.EXPLICIT_LEAVE_VEHICLE,
   '>': LogTypes.EXPLICIT_VEHICLE_SIGN_IN,
+  '(': LogTypes.EXPLICIT_RANGE_START,
+  ')': LogTypes.EXPLICIT_RANGE_END,
+  ']': LogTypes.EXPLICIT_RANGE_END,
 };
 
 /**
  * "PC 0, #D* 5": the minute of each. "*" was recorded, "+" is an hourly mark, with "!" he left the vehicle, with ">" he
- * entered another one; those with "#" have an id of the backend.
+ * entered another one; "D( 1, ON) 3" is what he claims of that one's driving, "]" ends an edit; those with "#" have an id of
+ * the backend.
  */
 function logsFrom(text: string): HosLog[] {
-  return [...text.matchAll(/(#?)([A-Z]+)([*+!>]?) (\d+)/g)].map(([, hash, status, type, minute]) => ({
+  return [...text.matchAll(/(#?)([A-Z]+)([*+!>()\]]?) (\d+)/g)].map(([, hash, status, type, minute]) => ({
     ...(hash && { id: Number(minute) + 1 }),
     dutyStatus: statuses[status as keyof typeof statuses],
     logType: types[type ?? ''],
-    vehicleId: type === '>' ? 2 : 1,
+    vehicleId: type && '>()'.includes(type) ? 2 : 1,
     logAtMs: Number(minute) * MILLISECONDS_IN_MINUTE,
   }));
 }
@@ -55,6 +59,13 @@ test.each([
   ['also where the backend knows nothing of it', '#ON 0, D 3', '#ON 0, D 3, D* 5, ON* 9', '#ON 0, D 3, D* 5, ON* 9'],
   ['nobody drives in the name of one who has left the vehicle', 'ON! 0, #D* 5, #ON* 9', 'ON! 0', 'ON! 0'],
   ['nor of one who has entered another', 'OFF> 0, #D* 5', 'OFF> 0', 'OFF> 0'],
+  [
+    'who claims what another has driven keeps his own',
+    '#ON 0, D( 1, ON) 3, #D* 5',
+    '#ON 0',
+    '#ON 0, D( 1, ON) 3, #D* 5',
+  ],
+  ['nor does an edit of when he came back hide it', '#ON> 0, ON] 3, #D* 5', '#ON> 0', '#ON> 0, ON] 3, #D* 5'],
   ['before his first waiting entry the backend decides', '#D* 3, #ON* 4, PC 5', 'D* 2, PC 5', '#D* 3, #ON* 4, PC 5'],
 ])('%s', (_, downloaded, shown, merged) =>
   expect(mergeOwnRecording(logsFrom(downloaded), logsFrom(shown))).toEqual(logsFrom(merged)),

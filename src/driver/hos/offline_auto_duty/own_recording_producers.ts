@@ -8,7 +8,7 @@
 import { mapValues } from '#core/store/actions.ts';
 import { isExplicitLeaveLog, isUnacceptedChange } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { isExplicit, isYmPc } from '#driver/hos/logs/log_type.ts';
+import { isExplicit, isRange, isYmPc } from '#driver/hos/logs/log_type.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
 import { mayBeginDriving } from '#eld_recording/duty_recorder.ts';
@@ -33,21 +33,28 @@ export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly
   const former = new Set(shown.filter(isInDoubt));
   const isOfDownload = (log: HosLog | undefined) => log?.id != null && !former.has(log);
   let last: HosLog | undefined;
+  let inVehicleId: number | undefined;
   return [...downloaded, ...former]
     .sort((a, b) => a.logAtMs - b.logAtMs)
     .filter((log) => {
       if (isUnacceptedChange(log)) return true;
       const isDecided = isOfDownload(log) && isOfDownload(last);
-      if (isInDoubt(log) && !isDecided && last && !canFollow(log, last)) return false;
+      if (isInDoubt(log) && !isDecided && last && !canFollow(log, last, inVehicleId)) return false;
       last = log;
+      // A claim ends in the vehicle that he claims for, and he is still in his own.
+      if (!isRange(log.logType ?? 0)) inVehicleId = log.vehicleId;
       return true;
     });
 }
 
 /** By the rules of the automatic duty status. The phone has checked the Canadian limits, which end even these kinds of driving. */
-function canFollow({ id, logAtMs, logType, dutyStatus, vehicleId }: HosLog, last: HosLog): boolean {
+function canFollow(
+  { id, logAtMs, logType, dutyStatus, vehicleId }: HosLog,
+  last: HosLog,
+  inVehicleId: number | undefined,
+): boolean {
   // Since then somebody else has driven the vehicle.
-  const hasLeft = isExplicitLeaveLog(last) || (last.vehicleId && last.vehicleId !== vehicleId);
+  const hasLeft = isExplicitLeaveLog(last) || (last.vehicleId && ![last.vehicleId, inVehicleId].includes(vehicleId));
   if (id != null && hasLeft) return false;
   const former = last.dutyStatus ?? OFF_DUTY_ID;
   if (logType === LogTypes.IMPLICIT_INTERMEDIATE)

@@ -1099,6 +1099,80 @@ test.each([demoDrivers.dana, demoDrivers.eli])(
   },
 );
 
+test('who sleeps in the berth when her driver has left rides on with the next one', async () => {
+  const relief = await startDriverApp();
+  await relief.signIn('maria');
+  const team = await startTeamBeside(relief, true);
+  team.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  team.dispatch(driverLeaveVehicle());
+  await untilMinute(relief, 5);
+  await claimVehicle(relief, truck22);
+  await untilSettled(relief);
+  expect(openSessionOf(demoDrivers.eli)).toMatchObject({ vehicleId: truck22, isPassenger: true });
+});
+
+test('a team that was back from its break, and has left, without a network, is in no truck', async () => {
+  const { dana, eli } = demoDrivers;
+  const first = await startDriverApp();
+  const team = await startTeamBeside(first, true);
+  const leave = (id: number) => {
+    team.dispatch(driverChangeViewingDriverId(id));
+    team.dispatch(driverLeaveVehicle());
+  };
+  team.goOffline();
+  await untilMinute(first, 5);
+  leave(dana);
+  await untilMinute(first, 10);
+  await claimVehicle(team, truck22);
+  await untilMinute(first, 20);
+  leave(eli);
+  await untilMinute(first, 21);
+  leave(dana);
+  await untilMinute(first, 30);
+  team.goOnline();
+  await untilSettled(team);
+  expect([openSessionOf(dana), openSessionOf(eli)]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['who was', false],
+  ['a new team that was', true],
+])('%s lent a truck without a network takes nothing of what was driven before the next shift', async (_, isTeam) => {
+  const dana = await startDriverApp();
+  onTestFinished(keepRecording(dana.phone.clock));
+  const borrower = await startDriverAppBeside(dana);
+  const maria = await startDriverAppBeside(dana);
+  await dana.signIn('dana');
+  await claimVehicle(dana, truck22);
+  await maria.signIn('maria');
+  await borrower.signIn('noah');
+  if (isTeam) await borrower.addCoDriver('eli');
+  borrower.goOffline();
+  await untilMinute(dana, 5);
+  const borrowers = isTeam ? [demoDrivers.noah, demoDrivers.eli] : [demoDrivers.noah];
+  for (const id of borrowers) {
+    borrower.dispatch(driverChangeViewingDriverId(id));
+    await claimVehicle(borrower, truck22);
+  }
+  await untilMinute(dana, 10);
+  for (const id of borrowers) {
+    borrower.dispatch(driverChangeViewingDriverId(id));
+    borrower.dispatch(driverLeaveVehicle());
+  }
+  drive(truck22);
+  await untilMinute(dana, 30);
+  stop(truck22);
+  await untilMinute(dana, 40);
+  await claimVehicle(maria, truck22);
+  await untilMinute(dana, 50);
+  borrower.goOnline();
+  await untilSettled(borrower);
+  expect([logOf(dana, 'dana'), openSessionOf(demoDrivers.maria)]).toMatchObject([
+    'OFF 0, D* 10, ON* 30',
+    { vehicleId: truck22 },
+  ]);
+});
+
 test('a truck that the new phone never showed doesn’t go on there, nor does the status from it', async () => {
   const oldPhone = await startDriverApp();
   const newPhone = await startDriverAppBeside(oldPhone);

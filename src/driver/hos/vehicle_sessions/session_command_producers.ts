@@ -103,17 +103,19 @@ function excludeEachOther(held: Seat, created: Seat, all: readonly VehicleAssign
   if (held.vehicleId !== created.vehicleId) return false;
   if (!held.isPassenger && !created.isPassenger) return true;
   const [earlier, later] = held.startMs < created.startMs ? [held, created] : [created, held];
-  return earlier.isPassenger && earlier.startMs < later.startMs && isNewAboard(later, all);
+  return earlier.isPassenger && earlier.startMs < later.startMs && takesOver(later, all);
 }
 
-/** He hasn't come with those who ride in it: they have left with their driver, and would count as his team. */
-function isNewAboard({ driverId, vehicleId, startMs, isPassenger }: Seat, all: readonly VehicleAssignment[]): boolean {
-  const wasAboard = (held: VehicleAssignment) =>
-    held.driverId === driverId &&
-    held.vehicleId === vehicleId &&
-    held.startMs < startMs &&
-    startMs <= (held.endMs || Infinity);
-  return !isPassenger && !all.some(wasAboard);
+/**
+ * From another, not having come with those who ride in it: they have left with their driver, and would count as his team. But
+ * who sleeps in the berth when his driver has left stays, whoever drives on.
+ */
+function takesOver({ driverId, vehicleId, startMs, isPassenger }: Seat, all: readonly VehicleAssignment[]): boolean {
+  const aboard = all.filter(
+    (held) => held.vehicleId === vehicleId && held.startMs < startMs && startMs <= (held.endMs || Infinity),
+  );
+  const wasAboard = aboard.some((held) => held.driverId === driverId);
+  return !isPassenger && !wasAboard && aboard.some((held) => !held.isPassenger);
 }
 
 /** An end only ever moves back, and never before the start. */
