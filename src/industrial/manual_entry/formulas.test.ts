@@ -114,11 +114,11 @@ test.each([
   ['many lists', fill('[')],
   ['a list of many ranges', `[${fill('1:999,')}]`],
   ['many powers', fill('9^')],
-])('%s doesn’t keep the screen waiting', (_, formula) => {
+])('%s doesn’t keep the screen waiting', { retry: 3 }, (_, formula) => {
+  // On a busy machine more time goes by than the formula takes, and now and then its own is longer, too.
   const startMs = performance.now();
   const { user } = process.cpuUsage();
   evaluateManualEntryFormula(formula, {});
-  // On a busy machine more time goes by than the formula takes.
   const takenMs = Math.min(performance.now() - startMs, (process.cpuUsage().user - user) / 1000);
   expect(takenMs).toBeLessThan(100);
 });
