@@ -14,7 +14,8 @@ import { redeemOneTimeToken } from '../demo/one_time_tokens.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
 import { vehicles } from '../demo/vehicles.ts';
-import { isAtWorkElsewhere, noteSignIn, noteSignOut, recordSignOut } from '../hours/sign_outs.ts';
+import { isAtWorkElsewhere, noteSignIn, noteSignOut } from '../hours/phones_of_drivers.ts';
+import { recordSignOut } from '../hours/sign_outs.ts';
 import type { CloudAnswer, CloudRequest, CloudRoute } from '../server.ts';
 import type { Session } from '../sessions.ts';
 import {

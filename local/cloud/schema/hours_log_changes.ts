@@ -21,7 +21,7 @@ import {
   phoneOf,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
-import { isOfSignOutThatChangesNothing, noteChosenStatus } from '../hours/sign_outs.ts';
+import { isOfSignOutThatChangesNothing, noteChosenStatus } from '../hours/phones_of_drivers.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 

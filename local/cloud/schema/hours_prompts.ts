@@ -24,7 +24,7 @@ import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { enterEdit } from '../hours/log_edits.ts';
 import { addDriverLog, byDriverAt, entryTimeOf, phoneOf, readDutyStatus } from '../hours/phone_producers.ts';
-import { noteChosenStatus } from '../hours/sign_outs.ts';
+import { noteChosenStatus } from '../hours/phones_of_drivers.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 

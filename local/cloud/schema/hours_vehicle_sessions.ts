@@ -18,6 +18,12 @@ import { ownerOf } from '../hours/hours_settings.ts';
 import { isOpenAt } from '../hours/log_lookups.ts';
 import { applyProducer, byDriverAt, notAfterNow } from '../hours/phone_producers.ts';
 import {
+  isAtWorkElsewhere,
+  notePhoneOfSession,
+  noteSignOut,
+  putsOffSignOutThatChangedNothing,
+} from '../hours/phones_of_drivers.ts';
+import {
   giveBackBorrowed,
   listAboard,
   noteBorrowing,
@@ -25,15 +31,7 @@ import {
   takeBackGiven,
   uuidOfPartAt,
 } from '../hours/session_parts.ts';
-import {
-  endSessionAt,
-  isAtWorkElsewhere,
-  notePhoneOfSession,
-  noteSignOut,
-  putsOffSignOutThatChangedNothing,
-  recordSignOut,
-  separateWhatGoesOnElsewhere,
-} from '../hours/sign_outs.ts';
+import { endSessionAt, recordSignOut, separateWhatGoesOnElsewhere } from '../hours/sign_outs.ts';
 import { unassignedSegmentsOf } from '../hours/unassigned_driving.ts';
 import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 

@@ -10,7 +10,7 @@ import { leaveTrailerOfSession, openSessionsOfTrailer, openTrailerSession } from
 import type { Trailer } from '../equipment/trailers.ts';
 import { createTrailer, trailers, trailersOf } from '../equipment/trailers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
-import { isOfSignOutThatChangesNothing } from '../hours/sign_outs.ts';
+import { isOfSignOutThatChangesNothing } from '../hours/phones_of_drivers.ts';
 import { Refusal } from '../records.ts';
 
 /** Of the hits of a search; the others are found by typing more. */
