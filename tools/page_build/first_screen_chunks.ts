@@ -23,7 +23,10 @@ const catalogues = ['/app_records.ts', '/every_component.ts'];
 /** These change only with a release of theirs, so a phone that has the app fetches them seldom. */
 const librariesApart = { react_dom: '/node_modules/react-dom/', toolkit: '/node_modules/react-native-web/' };
 
-/** Chromium then compiles the whole file on another thread while it arrives, and not each function at its first call. */
+/**
+ * Chromium then compiles the whole file on another thread while it arrives, and not each function at its first call. It counts
+ * only above all code.
+ */
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad';
 
 /**
@@ -45,9 +48,18 @@ export function firstScreenChunks(): Plugin {
           includeDependenciesRecursively: false,
           groups: [{ debugName: 'first screens', name: (id) => chunkNames.get(id) }],
         },
-        postBanner: ({ moduleIds }) => (moduleIds.some((id) => chunkNames.has(id)) ? COMPILE_HINT : ''),
       };
       return { build: { rolldownOptions: { output } } };
+    },
+    generateBundle: {
+      // Vite puts a line of its own above the code, later than any banner.
+      order: 'post',
+      handler(_, bundle) {
+        for (const file of Object.values(bundle)) {
+          if (file.type === 'chunk' && file.moduleIds.some((id) => chunkNames.has(id)))
+            file.code = `${COMPILE_HINT}\n${file.code}`;
+        }
+      },
     },
     transformIndexHtml: {
       order: 'post',
