@@ -1099,16 +1099,20 @@ test.each([demoDrivers.dana, demoDrivers.eli])(
   },
 );
 
-test('who sleeps in the berth when her driver has left rides on with the next one', async () => {
+test.each([
+  ['sleeps in the berth rides on with the next driver', 5, { vehicleId: truck22, isPassenger: true }],
+  ['has gone home, too, is not the next day’s co-driver', 1440, undefined],
+])('who doesn’t press "Leave" when her driver does, and %s', async (_, minute, seat) => {
   const relief = await startDriverApp();
   await relief.signIn('maria');
   const team = await startTeamBeside(relief, true);
   team.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
   team.dispatch(driverLeaveVehicle());
-  await untilMinute(relief, 5);
+  await untilMinute(relief, minute);
   await claimVehicle(relief, truck22);
   await untilSettled(relief);
-  expect(openSessionOf(demoDrivers.eli)).toMatchObject({ vehicleId: truck22, isPassenger: true });
+  const held = openSessionOf(demoDrivers.eli);
+  expect(held && { vehicleId: held.vehicleId, isPassenger: held.isPassenger }).toEqual(seat);
 });
 
 test('a team that was back from its break, and has left, without a network, is in no truck', async () => {

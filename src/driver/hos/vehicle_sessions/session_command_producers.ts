@@ -1,5 +1,6 @@
 /** Between the slice and the engine's sessions: the slice as the engine reads it, and the engine's commands applied to it. */
 
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { newELD } from '#driver/eld_engine/eld_engine_facade.ts';
 import { withDriverLogs, withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import { statusInNextVehicle } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
@@ -106,16 +107,20 @@ function excludeEachOther(held: Seat, created: Seat, all: readonly VehicleAssign
   return earlier.isPassenger && earlier.startMs < later.startMs && takesOver(later, all);
 }
 
+/** So soon another drives on with who sleeps in the berth. */
+const RELIEVED_WITHIN_MS = MILLISECONDS_IN_HOUR;
+
 /**
- * From another, not having come with those who ride in it: they have left with their driver, and would count as his team. But
- * who sleeps in the berth when his driver has left stays, whoever drives on.
+ * He hasn't come with those who ride in it, and would have them as his team: they have left with their driver, who is still signed
+ * in or has been gone for long.
  */
 function takesOver({ driverId, vehicleId, startMs, isPassenger }: Seat, all: readonly VehicleAssignment[]): boolean {
-  const aboard = all.filter(
-    (held) => held.vehicleId === vehicleId && held.startMs < startMs && startMs <= (held.endMs || Infinity),
-  );
-  const wasAboard = aboard.some((held) => held.driverId === driverId);
-  return !isPassenger && !wasAboard && aboard.some((held) => !held.isPassenger);
+  const earlier = all
+    .filter((held) => held.vehicleId === vehicleId && held.startMs < startMs)
+    .map((held) => ({ ...held, endMs: held.endMs || Infinity }));
+  const wasAboard = earlier.some((held) => held.driverId === driverId && startMs <= held.endMs);
+  const leftMs = Math.max(0, ...earlier.filter((held) => !held.isPassenger).map(({ endMs }) => endMs));
+  return !isPassenger && !wasAboard && (startMs <= leftMs || startMs - leftMs > RELIEVED_WITHIN_MS);
 }
 
 /** An end only ever moves back, and never before the start. */
