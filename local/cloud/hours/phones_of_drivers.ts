@@ -119,6 +119,8 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
 const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 /** One in a pocket or a drawer is awake now and then; one in use may be without a network for hours. */
 const HEARD_IN_USE = 1 / 3;
+/** In less it can't be told which one is in use. */
+const JUDGED_BY_MS = 2 * PUT_AWAY_WITHIN_MS;
 /** All of them sleep then. */
 const isRest = (status?: number) => status === OFF_DUTY_ID || status === SLEEPER_ID;
 
@@ -151,9 +153,12 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const restedUntil = hosLogs.findLast(
     ({ logAtMs }, index) => logAtMs <= atMs && isRest(hosLogs[index - 1]?.dutyStatus),
   );
-  const startMs = Math.max(restedUntil?.logAtMs ?? 0, ...phones.map((known) => lastUseOf(known) + PUT_AWAY_WITHIN_MS));
-  const heardOf = ({ phone }: PhoneOfDriver) =>
-    isAtTheWheel ? 0 : shareOfTimeHeard(phone, { startMs, endMs: atMs - PUT_AWAY_WITHIN_MS });
+  const endMs = atMs - PUT_AWAY_WITHIN_MS;
+  const startMs = Math.max(
+    Math.min(restedUntil?.logAtMs ?? 0, endMs - JUDGED_BY_MS),
+    ...phones.map((known) => lastUseOf(known) + PUT_AWAY_WITHIN_MS),
+  );
+  const heardOf = ({ phone }: PhoneOfDriver) => (isAtTheWheel ? 0 : shareOfTimeHeard(phone, { startMs, endMs }));
   const inUse = phones.filter((known) => heardOf(known) >= HEARD_IN_USE);
   if (inUse.length > 0 && !inUse.includes(here)) return true;
   const lastOn = phones.some(heardOf) ? lastWorkOn : lastUseOf;

@@ -656,6 +656,32 @@ test.each([
   },
 );
 
+test.each([
+  ['the tablet, and goes off duty', true, /ON\* 100, OFF 107$/, undefined],
+  ['his phone, and keeps his truck', false, /ON\* 100$/, truck22],
+])(
+  'who chose Off Duty on his phone for a meal, and has driven ten minutes since, signs out of %s',
+  async (_, isTablet, log, vehicleId) => {
+    const [tablet, phone] = await takeTruckAndSignInBeside();
+    await workUntilMinute(tablet, 30);
+    choose(phone, OffDuty);
+    await untilSettled(phone);
+    phone.goOffline();
+    await workUntilMinute(tablet, 90);
+    drive(truck22);
+    await workUntilMinute(tablet, 100);
+    stop(truck22);
+    await workUntilMinute(tablet, 107);
+    phone.goOnline();
+    await (isTablet ? tablet : phone).signOut();
+    await untilMinute(tablet, 109);
+    expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+      expect.stringMatching(log),
+      vehicleId,
+    ]);
+  },
+);
+
 test('nor does an old phone end anything at which he has looked once more during the day', async () => {
   const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
   oldPhone.goOffline();
