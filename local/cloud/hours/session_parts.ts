@@ -55,12 +55,29 @@ const borrowings = makeTable<Borrowing>('lent vehicle');
 /** What waits on a phone arrives together. */
 const ARRIVES_WITHIN_MS = MILLISECONDS_IN_MINUTE;
 
-export function listAboard(vehicleId: number, atMs: number): readonly VehicleAssignment[] {
+function listAboard(vehicleId: number, atMs: number): readonly VehicleAssignment[] {
   return sessionsOfVehicle(vehicleId).filter((held) => isOpenAt(held, atMs));
 }
 
+/**
+ * `change` puts one of the crew at the wheel, with the session of that uuid. Whoever else was in the vehicle may get it back; if the
+ * first of the crew had borrowed it before, they go on with that.
+ */
+export function noteWhoLends(
+  { vehicleId, timeMs, sessionUuid }: { vehicleId: number; timeMs: number; sessionUuid: string },
+  crewIds: readonly number[],
+  change: () => void,
+): void {
+  const aboard = listAboard(vehicleId, timeMs);
+  const former = aboard.find(({ driverId }) => driverId === crewIds[0]);
+  if (former) passOnBorrowing(former.sessionUuid, sessionUuid);
+  change();
+  const others = aboard.filter(({ driverId }) => !crewIds.includes(driverId));
+  noteBorrowing(sessionUuid, others, timeMs);
+}
+
 /** `others` were in the vehicle when the borrower's session began, at that time. */
-export function noteBorrowing(sessionUuid: string, others: readonly VehicleAssignment[], atMs: number): void {
+function noteBorrowing(sessionUuid: string, others: readonly VehicleAssignment[], atMs: number): void {
   const isAboard = ({ vehicleId, sessionUuid: uuid }: VehicleAssignment) =>
     listAboard(vehicleId, atMs).some((held) => held.sessionUuid === uuid);
   const interrupted = others.filter((held) => !isAboard(held));
@@ -70,7 +87,7 @@ export function noteBorrowing(sessionUuid: string, others: readonly VehicleAssig
 }
 
 /** The borrowers go on with another session: it comes back when the one who is at the wheel now has left it. */
-export function passOnBorrowing(formerUuid: string, sessionUuid: string): void {
+function passOnBorrowing(formerUuid: string, sessionUuid: string): void {
   const borrowing = borrowings.find(formerUuid);
   if (!borrowing) return;
   borrowings.remove(formerUuid);

@@ -23,14 +23,7 @@ import {
   noteSignOut,
   putsOffSignOutThatChangedNothing,
 } from '../hours/phones_of_drivers.ts';
-import {
-  giveBackBorrowed,
-  listAboard,
-  noteBorrowing,
-  passOnBorrowing,
-  takeBackGiven,
-  uuidOfPartAt,
-} from '../hours/session_parts.ts';
+import { giveBackBorrowed, noteWhoLends, takeBackGiven, uuidOfPartAt } from '../hours/session_parts.ts';
 import { endSessionAt, recordSignOut, separateWhatGoesOnElsewhere } from '../hours/sign_outs.ts';
 import { unassignedSegmentsOf } from '../hours/unassigned_driving.ts';
 import { assertWasVehicleOfDriver, sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
@@ -78,19 +71,17 @@ export const resolvers = {
       if (putsOffSignOutThatChangedNothing(args, asker.session)) return true;
       // First, so that who kept it goes home by his timetable.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
-      const aboard = listAboard(args.vehicleId, args.timeMs);
+      const sessionUuid = args.sessionUUID;
       // He picks it once more when another joins him.
-      const own = aboard.find(({ driverId }) => driverId === args.driverId);
-      if (own) passOnBorrowing(own.sessionUuid, args.sessionUUID);
-      changeSessions(args, asker, (state, who) =>
-        produceStateAfterSignInToVehicle(state, {
-          ...who,
-          sessionUuid: args.sessionUUID,
-          forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
-        }),
+      noteWhoLends({ ...args, sessionUuid }, [args.driverId], () =>
+        changeSessions(args, asker, (state, who) =>
+          produceStateAfterSignInToVehicle(state, {
+            ...who,
+            sessionUuid,
+            forceSignOutSessionUuid: args.forceSignOutSessionUUID ?? undefined,
+          }),
+        ),
       );
-      const others = aboard.filter(({ driverId }) => driverId !== args.driverId);
-      noteBorrowing(args.sessionUUID, others, args.timeMs);
       notePhoneOfSession(args.driverId, args.sessionUUID, asker.session);
       return true;
     },
@@ -113,22 +104,19 @@ export const resolvers = {
       ),
 
     changeSteeringWheelDriver(_: unknown, args: ArgsOf<'BrixDriverChangeSteeringWheelDriver'>, asker: Asker) {
-      const { oldDriverId, newDriverId, newDriverSessionUUID, vehicleId, timeMs } = args;
+      const { oldDriverId, newDriverId, newDriverSessionUUID } = args;
       assertMayActFor(newDriverId, asker);
       notePhoneOfSession(newDriverId, newDriverSessionUUID, asker.session);
       notePhoneOfSession(oldDriverId, args.newPassengerSessionUUID, asker.session);
-      const aboard = listAboard(vehicleId, timeMs);
-      const former = aboard.find(({ driverId, isPassenger }) => driverId === oldDriverId && !isPassenger);
-      if (former) passOnBorrowing(former.sessionUuid, newDriverSessionUUID);
-      changeSessions(
-        { ...args, driverId: oldDriverId },
-        asker,
-        (state, { orgId }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
-        [],
-      );
       // Another may have taken it from the two, which their phone hadn't heard.
-      const others = aboard.filter(({ driverId }) => driverId !== oldDriverId && driverId !== newDriverId);
-      noteBorrowing(newDriverSessionUUID, others, timeMs);
+      noteWhoLends({ ...args, sessionUuid: newDriverSessionUUID }, [oldDriverId, newDriverId], () =>
+        changeSessions(
+          { ...args, driverId: oldDriverId },
+          asker,
+          (state, { orgId }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
+          [],
+        ),
+      );
       return true;
     },
 

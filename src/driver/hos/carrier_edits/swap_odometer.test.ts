@@ -17,6 +17,7 @@ import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { logReadingsOf } from '../../../../local/cloud/hours/vehicle_readings.ts';
 import { truckLevers } from '../../../../local/levers/truck_levers.ts';
+import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
 import { openDay } from '../../../../test/driver/driver_app_days.ts';
@@ -40,6 +41,17 @@ async function driveAsTeam(minutes: number) {
   app.phone.clock.sleep(10 * MINUTE);
   await app.pass(3000);
   return { app, startMs };
+}
+
+/** Eli, who has been asked about a swap. */
+async function acceptOffline(app: DriverApp): Promise<void> {
+  await untilSettled(app);
+  while (app.alert) app.press();
+  app.goOffline();
+  app.dispatch(driverChangeViewingDriverId(eli));
+  const { civilDate } = await openDay(app, 0);
+  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
+  app.dispatch(driverAcceptRejectCarrierEditsIntent());
 }
 
 test('after a swap no row has an odometer from before the drive', async () => {
@@ -99,13 +111,7 @@ test('driving in another truck that is handed over takes its truck and its place
   const ofTruck = [segment.startMs, segment.endMs].map((atMs) => [truck23, logReadingsOf(truck23, atMs).eldLocation]);
   expect(before[0]).toEqual(ofTruck);
   expect(proposeSwap(dana, eli, segment, app.phone.clock.nowMs())).toBe(true);
-  await untilSettled(app);
-  while (app.alert) app.press();
-  app.goOffline();
-  app.dispatch(driverChangeViewingDriverId(eli));
-  const { civilDate } = await openDay(app, 0);
-  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
-  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await acceptOffline(app);
   const onPhone = () => app.select(selectDriverHosLogsStateByDriverId);
   // Both are on this phone: nobody else may be shown as its driver meanwhile.
   expect([eli, dana].map((id) => rowsOf(onPhone()[id]?.hosLogs))).toEqual(before);
@@ -119,13 +125,7 @@ test('in a swap accepted without a network, the row after it has no odometer fro
   const { app, startMs } = await driveAsTeam(30);
   const endMs = startMs + 20 * MINUTE;
   expect(proposeSwap(dana, eli, { startMs, endMs }, app.phone.clock.nowMs())).toBe(true);
-  await untilSettled(app);
-  while (app.alert) app.press();
-  app.goOffline();
-  app.dispatch(driverChangeViewingDriverId(eli));
-  const { civilDate } = await openDay(app, 0);
-  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
-  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await acceptOffline(app);
   const { hosLogs = [] } = app.select(selectDriverHosLogsStateByDriverId)[eli] ?? {};
   expect(logInForceAt(hosLogs, endMs)?.odometerMeters).toBeUndefined();
 });
