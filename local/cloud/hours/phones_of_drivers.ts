@@ -119,10 +119,6 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
 const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 /** One in a pocket or a drawer is awake now and then; one in use may be without a network for hours. */
 const HEARD_IN_USE = 1 / 3;
-/** In less it can't be told which one is in use. */
-const JUDGED_BY_MS = 2 * PUT_AWAY_WITHIN_MS;
-/** All of them sleep then. */
-const isRest = (status?: number) => status === OFF_DUTY_ID || status === SLEEPER_ID;
 
 /**
  * He goes on with another phone: what he signs out of here is over, and changes neither his vehicle nor his status. Nor does the
@@ -150,14 +146,16 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   // Nobody signs out at the wheel, so this one is out of use. But he may have parked just now, which his log says only minutes later.
   const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
   const phones = [here, ...others];
-  const restedUntil = hosLogs.findLast(
-    ({ logAtMs }, index) => logAtMs <= atMs && isRest(hosLogs[index - 1]?.dutyStatus),
-  );
-  const endMs = atMs - PUT_AWAY_WITHIN_MS;
+  const lastEndOf = (...statuses: readonly (number | undefined)[]) =>
+    hosLogs.findLast(({ logAtMs }, index) => logAtMs <= atMs && statuses.includes(hosLogs[index - 1]?.dutyStatus))
+      ?.logAtMs ?? 0;
+  // While he rests all of them sleep.
   const startMs = Math.max(
-    Math.min(restedUntil?.logAtMs ?? 0, endMs - JUDGED_BY_MS),
+    lastEndOf(OFF_DUTY_ID, SLEEPER_ID),
     ...phones.map((known) => lastUseOf(known) + PUT_AWAY_WITHIN_MS),
   );
+  // He looks through an old one before he signs out of it, but not at the wheel.
+  const endMs = Math.max(lastEndOf(DRIVING_ID), atMs - PUT_AWAY_WITHIN_MS);
   const heardOf = ({ phone }: PhoneOfDriver) => (isAtTheWheel ? 0 : shareOfTimeHeard(phone, { startMs, endMs }));
   const inUse = phones.filter((known) => heardOf(known) >= HEARD_IN_USE);
   if (inUse.length > 0 && !inUse.includes(here)) return true;

@@ -1,6 +1,8 @@
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -17,6 +19,9 @@ export interface SignOut {
   readonly vehicleId: number;
   readonly atMs: number;
 }
+
+/** Who sees after signing in at home that he is still on duty says at once that he isn't. */
+const SETS_RIGHT_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 
 /**
  * What he has signed out of here may come only after he has gone to work with another phone, which still showed him in his vehicle,
@@ -39,6 +44,8 @@ export function separateWhatGoesOnElsewhere(
   const parts = [{ ...shown, endMs: startMs }, makeLaterPart(shown, startMs)];
   changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
   if (hosLogs.some(({ logAtMs }) => logAtMs === startMs)) return;
+  const soon = { startMs, endMs: startMs + SETS_RIGHT_WITHIN_MS };
+  if (hosLogs.some(({ logAtMs, dutyStatus }) => dutyStatus === OFF_DUTY_ID && containsMs(soon, logAtMs))) return;
   const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
   const shownStatus = statusAt(shownLogs, startMs);
   // He may have parked just then: if the vehicle moves, that is recorded.

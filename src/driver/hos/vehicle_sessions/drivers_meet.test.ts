@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { driverStartNextAuthFlow, driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { selectDriverAuthState, selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
@@ -656,18 +656,36 @@ test.each([
   },
 );
 
-test.each([
-  ['the tablet, and goes off duty', true, /ON\* 100, OFF 107$/, undefined],
-  ['his phone, and keeps his truck', false, /ON\* 100$/, truck22],
-])(
-  'who chose Off Duty on his phone for a meal, and has driven ten minutes since, signs out of %s',
-  async (_, isTablet, log, vehicleId) => {
+describe.each<[string, (tablet: DriverApp, phone: DriverApp) => Promise<void>]>([
+  [
+    'chose Off Duty on his phone for a meal',
+    async (tablet, phone) => {
+      choose(phone, OffDuty);
+      await untilSettled(phone);
+      phone.goOffline();
+      await workUntilMinute(tablet, 90);
+    },
+  ],
+  [
+    'looked at his phone during a meal, while the tablet slept',
+    async (tablet, phone) => {
+      choose(tablet, OffDuty);
+      await untilSettled(tablet);
+      tablet.goOffline();
+      await workUntilMinute(phone, 75);
+      phone.goOffline();
+      await untilMinute(tablet, 90);
+      tablet.goOnline();
+    },
+  ],
+])('who %s, and has driven ten minutes since,', (_, eat) => {
+  test.each([
+    ['the tablet, and goes off duty', true, /ON\* 100, OFF 107$/, undefined],
+    ['his phone, and keeps his truck', false, /ON\* 100$/, truck22],
+  ])('signs out of %s', async (_device, isTablet, log, vehicleId) => {
     const [tablet, phone] = await takeTruckAndSignInBeside();
     await workUntilMinute(tablet, 30);
-    choose(phone, OffDuty);
-    await untilSettled(phone);
-    phone.goOffline();
-    await workUntilMinute(tablet, 90);
+    await eat(tablet, phone);
     drive(truck22);
     await workUntilMinute(tablet, 100);
     stop(truck22);
@@ -679,8 +697,8 @@ test.each([
       expect.stringMatching(log),
       vehicleId,
     ]);
-  },
-);
+  });
+});
 
 test('nor does an old phone end anything at which he has looked once more during the day', async () => {
   const [oldPhone, newPhone] = await takeTruckAndSignInBeside();
@@ -961,6 +979,29 @@ test.each([
     undefined,
   ]);
 });
+
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['goes off duty', (app) => choose(app, OffDuty)],
+  ['signs out', (app) => app.signOut()],
+])(
+  'who finds himself on duty at home, as his sign-out hasn’t arrived, and %s there, has rested since',
+  async (_, rest) => {
+    const tablet = await startDriverApp();
+    const phone = await startDriverAppBeside(tablet);
+    await tablet.signIn('tom');
+    choose(tablet, OnDuty);
+    await untilMinute(tablet, 5);
+    tablet.goOffline();
+    await tablet.signOut();
+    await untilMinute(tablet, 120);
+    await phone.signIn('tom');
+    await rest(phone);
+    await untilMinute(tablet, 600);
+    tablet.goOnline();
+    await untilSettled(tablet);
+    expect(format(hoursOf(demoDrivers.tom).hosLogs)).toBe('ON 0, OFF 5, OFF 120');
+  },
+);
 
 test.each([
   ['on the road', false, 'D* 600, D* 660, ON* 670'],
