@@ -15,6 +15,8 @@ export interface ChartData {
   readonly chart: HosChart & { readonly civilDate?: unknown };
   /** Of a certified day: see `describeSignedDay`. */
   readonly signedLogs?: readonly SignedLog[];
+  /** The phone had no network then, or had only just started: what the backend has known for long was not on it. */
+  readonly isSignedBlind?: boolean;
 }
 
 export type SignedLog = Pick<HosLog, 'logAtMs' | 'dutyStatus' | 'annotation'>;

@@ -1,7 +1,7 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { AskForAuthor } from '#connection/queues/edits_of_wholes_types.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
   driverHosCertifyAndSubmitCharts,
   driverHosOnPressCertifyCharts,
@@ -36,11 +36,11 @@ import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/dri
 const { tom } = demoDrivers;
 const { truck22, truck23 } = demoVehicles;
 
-/** He signs the day before, and the network comes back ten minutes later. */
-async function signYesterday(app: DriverApp): Promise<HosChartDetail> {
+/** He signs the day before, and the network comes back later. */
+async function signYesterday(app: DriverApp, laterMs = 10 * MILLISECONDS_IN_MINUTE): Promise<HosChartDetail> {
   const day = await openDay(app, 1);
   app.dispatch(driverHosOnPressCertifyCharts());
-  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  await app.pass(laterMs);
   app.goOnline();
   await untilSettled(app);
   await app.pass(MILLISECONDS_IN_MINUTE);
@@ -101,7 +101,20 @@ test('a late certification counts for the driving and the exemption that he has 
   await certifyLate(app);
 });
 
-test('a late certification doesn’t count for driving that his phone couldn’t see', async () => {
+test.each<[string, number, (app: DriverApp) => unknown]>([
+  ['minutes before the network comes back', 10 * MILLISECONDS_IN_MINUTE, () => undefined],
+  ['seconds before', 5 * MILLISECONDS_IN_SECOND, () => undefined],
+  [
+    'as soon as the app has started, on a slow network',
+    0,
+    async (app) => {
+      await app.kill();
+      app.goOnline();
+      app.line.delayMs = 5 * MILLISECONDS_IN_SECOND;
+      await app.start();
+    },
+  ],
+])('a certification doesn’t count for driving that his phone couldn’t see: %s', async (_, laterMs, prepare) => {
   const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('tom');
@@ -109,7 +122,8 @@ test('a late certification doesn’t count for driving that his phone couldn’t
   await untilSettled(app);
   app.goOffline();
   await driveAndRest(app);
-  const day = await signYesterday(app);
+  await prepare(app);
+  const day = await signYesterday(app, laterMs);
   expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: false, logs: expect.stringContaining('D 23:00') });
 });
 

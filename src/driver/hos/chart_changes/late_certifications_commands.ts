@@ -46,11 +46,11 @@ export async function findDaysAsSeen(
   if (!latest) return dayStarts;
   const held = latest.hosLogs.map(asSignedLog);
   const { happenedAtMs } = certification.meta;
-  // What the backend has known for longer he sees while he has a network. A remark doesn't say when it was written. So where
-  // there is a doubt, it costs a late signature alone: the next one, made with a network, always counts.
-  const isLate = now() - happenedAtMs > LATE_AFTER_MS;
   return dayStarts.filter((startMs) => {
     const seen = [chartData].flat().find(({ chart }) => chart.startMs === startMs);
+    // What the backend has known for longer he sees while he has a network. A remark doesn't say when it was written. So where
+    // there is a doubt, it costs a late or a blind signature alone: the next one, made with a network, always counts.
+    const isLate = seen?.isSignedBlind || now() - happenedAtMs > LATE_AFTER_MS;
     const signed = seen?.signedLogs ?? [];
     const day = { startMs, endMs: endOf(startMs) };
     // Of the oldest day that it holds a phone may have the last hours alone.

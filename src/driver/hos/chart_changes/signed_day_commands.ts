@@ -1,10 +1,12 @@
 import type { RootState } from '#app/root_state.ts';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { driverHosUpdateChartHosExemption } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import type { ChartData } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { selectDriverHosUnconfirmedChanges } from '#driver/hos/download/unconfirmed_changes_selectors.ts';
 import { cutHosLogsWithinTimeRange, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 /**
  * The day as the driver signs it. Without a network he doesn't see what the backend has recorded or his other phone has edited,
@@ -19,8 +21,10 @@ export function describeSignedDay(state: RootState, driverId: number, chart: Cha
     const { remarkId: id, timeMs, notes } = claim.payload;
     return notes && claim.payload.driverId === driverId && containsMs(chart, timeMs) ? [{ id, timeMs, notes }] : [];
   });
+  const hasLatest = selectGlobalSubscriptionState(state).BrixDriverHosEld?.state === 'subscribed';
   return {
     chart: remarksOfClaims.length > 0 ? { ...chart, remarks: [...chart.remarks, ...remarksOfClaims] } : chart,
     signedLogs: logs.map(({ logAtMs, dutyStatus, annotation }) => ({ logAtMs, dutyStatus, annotation })),
+    isSignedBlind: !hasLatest || selectGlobalIsOffline(state),
   };
 }

@@ -124,8 +124,10 @@ export const DriverHosMidnightListenerComponent = makeListener({
       dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs, trailerName }));
       dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
     }
-    // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day.
-    for (const { shippingDocs, trailerName, ...day } of papersOfTeam.filter((papers) => papers.driverId !== driverId)) {
+    // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day. So has a co-driver who looks at it
+    // on his own phone, which doesn't know who is at the wheel.
+    const left = papersOfTeam.filter((papers) => !hasDayTurned || papers.driverId !== driverId);
+    for (const { shippingDocs, trailerName, ...day } of left) {
       dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, trailerName, isAuto: true }));
       dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName, isAuto: true }));
     }

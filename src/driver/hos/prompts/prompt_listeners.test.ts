@@ -58,6 +58,7 @@ import { truckLevers } from '../../../../local/levers/truck_levers.ts';
 import { firstStartMs, moveWorldClock, worldNowMs } from '../../../../local/world_clock.ts';
 import type { DriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
 import { confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 
@@ -269,6 +270,24 @@ describe('the duty status and the day', () => {
     app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
     await leap(app, 2 * MINUTE);
     expect(ofToday(demoDrivers.dana)?.trailerName ?? '').toBe('');
+  });
+
+  test('a co-driver who looks at his own phone first in the morning has the load there as well', async () => {
+    const app = await signInWith(DriverHosMidnightListenerComponent, 'eli', undefined, Date.UTC(2024, 5, 4, 4, 40));
+    app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    const phoneInCab = await startDriverAppBeside(app);
+    await phoneInCab.signIn('dana');
+    await confirmVehicle(phoneInCab, demoVehicles.truck22);
+    await phoneInCab.addCoDriver('eli');
+    const papers = { trailerName: 'T108', shippingDocs: 'BOL-1' };
+    changeChart(demoDrivers.eli, worldNowMs(), (chart) => ({ ...chart, ...papers }));
+    await untilSettled(phoneInCab);
+    await phoneInCab.kill();
+    await leap(app, 7 * MILLISECONDS_IN_HOUR);
+    await leap(app, 2 * MINUTE);
+    const today = hoursOf(demoDrivers.eli).hosCharts.at(-1);
+    expect(today && containsMs(today, worldNowMs())).toBe(true);
+    expect(today).toMatchObject(papers);
   });
 
   test.each([
