@@ -14,6 +14,7 @@ import { commitPickedTrailers, logTrailers } from '#driver/trailers/driver_trail
 import { selectDriverHasSignInTrailersToVerify } from '#driver/trailers/driver_trailers_selectors.ts';
 import { makeVehiclePickerPath, VehiclePickerTab } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { selectDriverPendingVehicleMutexAssignment } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { isSuggestedSection } from '#driver/vehicles/vehicle_list_sections.ts';
 import { selectDriverVehicleListSectionItems } from '#driver/vehicles/vehicle_list_selectors.ts';
@@ -22,10 +23,7 @@ import {
   driverClearPendingVehicle,
   driverSetPendingVehicle,
 } from '#driver/vehicles/vehicle_selection_actions.ts';
-import {
-  selectDriverPendingSelectedVehicle,
-  selectDriverPendingVehicleMutexAssignment,
-} from '#driver/vehicles/vehicle_selection_selectors.ts';
+import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectDriverHasAssignmentsPage } from '#frame/feature_flags/driver_features_selectors.ts';

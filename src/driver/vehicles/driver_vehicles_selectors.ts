@@ -1,3 +1,4 @@
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
@@ -41,6 +42,18 @@ export const selectDriverVehicles = createSelector(
 function withVehicle(vehicles: readonly DriverVehicle[], vehicle: DriverVehicle | undefined): readonly DriverVehicle[] {
   return !vehicle || vehicles.some(({ id }) => id === vehicle.id) ? vehicles : [...vehicles, vehicle];
 }
+
+/** The session of the driver who holds the pending vehicle: signing in ends it. He may have got into it since it was picked. */
+export const selectDriverPendingVehicleMutexAssignment = createSelector(
+  'selectDriverPendingVehicleMutexAssignment',
+  selectDriverPendingSelectedVehicle,
+  selectDriverVehicleList,
+  selectDriverCurrentDriverId,
+  (pending, downloaded, ownId) =>
+    [pending, downloaded.find(({ id }) => id === pending?.id)]
+      .flatMap((vehicle) => vehicle?.vehicleAssignments ?? [])
+      .findLast(({ isPassenger, endMs, driverId }) => !isPassenger && endMs === 0 && driverId !== ownId),
+);
 
 export const selectDriverCurrentVehicle = createSelector(
   'selectDriverCurrentVehicle',

@@ -1,4 +1,3 @@
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_state.ts';
@@ -46,17 +45,6 @@ export const selectDriverVehicleListSearchQuery = createSelector(
   'selectDriverVehicleListSearchQuery',
   selectDriverVehicleListSearchText,
   (text) => text.trim(),
-);
-
-/** The session of the driver who holds the pending vehicle: signing in ends it. */
-export const selectDriverPendingVehicleMutexAssignment = createSelector(
-  'selectDriverPendingVehicleMutexAssignment',
-  selectDriverPendingSelectedVehicle,
-  selectDriverCurrentDriverId,
-  (vehicle, ownId) =>
-    vehicle?.vehicleAssignments.findLast(
-      ({ isPassenger, endMs, driverId }) => !isPassenger && endMs === 0 && driverId !== ownId,
-    ),
 );
 
 /** After a restart no pick is pending and nothing is searched. */

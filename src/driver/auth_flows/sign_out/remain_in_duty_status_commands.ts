@@ -2,6 +2,7 @@ import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import {
   asSeenBy,
   selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
   selectDriverCurrentDriverIsTeamDriving,
   selectDriverDriverName,
 } from '#accounts/driver_current_drivers_selectors.ts';
@@ -55,16 +56,16 @@ export const driverSignoutFlowCheckDutyStatusCommand = makeCommand(
 );
 
 function findCandidates(state: RootState): readonly Candidate[] {
-  if (
-    !selectDriverHasPersistentDutyStatus(state) ||
-    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state)
-  )
-    return EMPTY_ARRAY;
+  if (!selectDriverHasPersistentDutyStatus(state)) return EMPTY_ARRAY;
   const isTeam = selectDriverCurrentDriverIsTeamDriving(state);
   if (isTeam && !selectDriverHasTeamDrivingPersistentDutyStatus(state)) return EMPTY_ARRAY;
   const steeringWheelDriverId = selectDriverHosCurrentSteeringWheelDriverId(state);
+  // "Go Off Duty & Sign Out" has answered for him, but not for his co-driver in the berth.
+  const hasChosenId =
+    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) && selectDriverCurrentDriverId(state);
 
   return selectDriverAllDriverIds(state).flatMap((driverId) => {
+    if (driverId === hasChosenId) return [];
     const asHeSeesIt = asSeenBy(state, driverId);
     const dutyStatus = dutyStatusEntryForDutyStatusId(selectDriverHosCurrentDutyStatusId(asHeSeesIt));
     if (!canRemainInDutyStatusAfterSignout(dutyStatus.Id, selectDriverHosCurrentGeoState(asHeSeesIt))) return [];

@@ -25,6 +25,10 @@ import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_c
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import {
+  driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
 import {
@@ -83,7 +87,7 @@ const lastSignOutQuery = ({ phone }: DriverApp) =>
   phone.http.requests.findLast(({ url }) => url.includes(wirePaths.driverSignOut))?.url.split('?')[1];
 const heldSession = (app: DriverApp) => readSessionCookie(app.select(selectGlobalCurrentHttpsUrl));
 const statusInCloud = (driverId: number) => statusAt(hoursOf(driverId).hosLogs, worldNowMs());
-const { OffDuty, OnDuty } = DutyStatuses;
+const { OffDuty, OnDuty, SleeperBerth } = DutyStatuses;
 
 test('a driver who is off duty with clean logs is asked nothing', async () => {
   const app = await startSignedIn('maria');
@@ -157,6 +161,21 @@ test('of a team each driver who may stay is asked, and all are signed out', asyn
   expect(lastSignOutQuery(app)).toContain(
     `dutyStatus=${tom}:${OnDuty.backendProtoEnum},${dana}:${OffDuty.backendProtoEnum}&`,
   );
+});
+
+test('who goes off duty and signs out by one button doesn’t end the sleep of his co-driver', async () => {
+  const app = await startSignedIn('tom');
+  await app.addCoDriver('dana');
+  addDriverLog(dana, { logAtMs: worldNowMs(), dutyStatus: SleeperBerth.Id });
+  await untilSettled(app);
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
+  app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+  app.press('driver-prompt-offDutyAndSignOut');
+  await app.answerSignOut(() => app.alertButtons.has(STAY));
+  expect(app.alert).toMatchObject({ subtitle: { variables: { driverName: expect.stringContaining('Dana') } } });
+  app.press(STAY);
+  await app.untilStatus('signedOut');
+  expect([tom, dana].map(statusInCloud)).toEqual([OffDuty.Id, SleeperBerth.Id]);
 });
 
 describe('without a network', () => {

@@ -260,14 +260,14 @@ function makeButtonMaker(
     style: 'large',
     onPress() {
       const atMs = now();
-      // It may have waited behind another, or in a phone that slept: "stay" would rewrite all the hours since.
-      const isTooLate = atMs - queuedAtMs > PROMPT_LOOK_BACK_MS;
+      const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(getState())[driverId] ?? {};
+      // It may have waited until an officer gave back the phone: "stay" would rewrite all that time, and he may be driving again.
+      const isTooLate =
+        atMs - queuedAtMs > PROMPT_LOOK_BACK_MS && (verb === 'stayIn' || hosLogs.at(-1)?.dutyStatus === Driving);
       // An alert outlasts a sign-out. The next driver's answer would be refused for ever, and hold up all his changes.
       const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
       // Here or on another phone: what he chose then is his answer.
-      const hasChosenSince = selectDriverHosLogsStateByDriverId(getState())[driverId]?.hosLogs.some(
-        (log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status),
-      );
+      const hasChosenSince = hosLogs.some((log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status));
       // A slow clock would put his answer before the question, where it has no effect.
       const answeredAtMs = Math.max(atMs, promptedAtMs + 1);
       const sessions = selectDriverHosVehicleAssignments(getState())[driverId];

@@ -9,6 +9,10 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import {
+  driverHosRoadsideInspectionLockScreenAttemptPin,
+  driverHosRoadsideInspectionLockScreenSetPin,
+} from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -58,6 +62,25 @@ test('who says that he is on duty since the stop leaves the stop as the device h
   await untilSettled(app);
   expect(logInForceAt(hoursOf(tom).hosLogs, stoppedMs)).toEqual(stop);
   expect(hoursOf(tom).hosLogs.at(-1)).toMatchObject({ dutyStatus: ON_DUTY_ID, logAtMs: expect.any(Number) });
+});
+
+test.each([
+  ['stay in Driving, which changes nothing any more', 0, ON_DUTY_ID],
+  ['go off duty', 1, OFF_DUTY_ID],
+])('asked only once an officer has given back the locked phone, he can choose to %s', async (_, button, dutyStatus) => {
+  const { app, stoppedMs } = await driveAndStop({ isAsked: false });
+  app.dispatch(driverHosRoadsideInspectionLockScreenSetPin('1234'));
+  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
+  await until(app, 50);
+  expect(app.alert).toBeUndefined();
+  app.dispatch(driverHosRoadsideInspectionLockScreenAttemptPin('1234'));
+  await app.pass(1000);
+  const { alert } = app;
+  if (alert?.key === 'bigButton') alert.buttons[button]?.onPress?.();
+  await untilSettled(app);
+  const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+  for (const logs of [hoursOf(tom).hosLogs, onPhone])
+    expect([30, 60].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, dutyStatus]);
 });
 
 test('an answer that comes late undoes no later edit from his tablet', async () => {

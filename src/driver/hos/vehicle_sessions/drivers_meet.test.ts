@@ -33,11 +33,15 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { driverLeaveVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
+import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
+import { driverConfirmPendingVehicle, driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../../local/cloud/demo/organizations.ts';
@@ -300,6 +304,21 @@ test.each([
     expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
   },
 );
+
+test('who has got into the truck while she was asked to confirm it loses it only if she claims it', async () => {
+  const maria = await startDriverApp();
+  const noah = await startDriverAppBeside(maria);
+  await maria.signIn('maria');
+  await noah.signIn('noah');
+  maria.dispatch(navigateToVehiclePicker());
+  maria.dispatch(driverPickVehicle(truck22));
+  await claimVehicle(noah, truck22);
+  await untilSettled(noah);
+  maria.dispatch(driverConfirmPendingVehicle());
+  await untilSettled(maria);
+  expect(maria.select(selectGlobalCurrentPath)).toBe(makeMutexWarningPath('vehicle'));
+  expect(openSessionOf(demoDrivers.noah)).toMatchObject({ vehicleId: truck22 });
+});
 
 test('his driving ends with the truck: at the stop, or where another drives on', async () => {
   const tom = await startDriverApp();

@@ -44,13 +44,14 @@ import {
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { LeaveVehiclePayload, SignOutOfVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { driverSignInToVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { selectDriverHasVehicle, selectDriverVehicles } from '#driver/vehicles/driver_vehicles_selectors.ts';
+import {
+  selectDriverHasVehicle,
+  selectDriverPendingVehicleMutexAssignment,
+  selectDriverVehicles,
+} from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { driverSetSelectedVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
-import {
-  selectDriverPendingSelectedVehicle,
-  selectDriverPendingVehicleMutexAssignment,
-} from '#driver/vehicles/vehicle_selection_selectors.ts';
+import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
