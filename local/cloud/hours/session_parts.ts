@@ -111,6 +111,8 @@ export function giveBackBorrowed(): void {
 function giveBack(interrupted: VehicleAssignment, startMs: number, arrivedAtMs: number): void {
   const { vehicleId, driverId, isPassenger } = interrupted;
   const { sessions } = hoursOf(driverId);
+  // He has had another seat since, and may have left that one.
+  if (sessions.findLast((held) => held.startMs < startMs)?.sessionUuid !== interrupted.sessionUuid) return;
   const atTheWheel = sessionsOfVehicle(vehicleId).filter((held) => !held.isPassenger);
   const others = [...sessions, ...(isPassenger ? [] : atTheWheel)];
   if (others.some((held) => isOpenAt(held, startMs))) return;

@@ -4,6 +4,7 @@
  */
 
 import {
+  selectDriverAllDriverIds,
   selectDriverCurrentDriver,
   selectDriverCurrentDriverId,
   selectDriverCurrentDrivers,
@@ -83,24 +84,40 @@ export const selectDriverLastVehicleId = createSelector(
   (assignments) => assignments.at(-1)?.vehicleId ?? UNASSIGNED_VEHICLE_ID,
 );
 
-/** Of two drivers at the wheel the one with the lower id, since a table lists its numeric keys in ascending order. */
+/**
+ * Who was in the team of this phone may have gone on in another vehicle, with his own phone: whoever drives the one who is shown
+ * comes first. Then the lower id does, since a table lists its numeric keys in ascending order.
+ */
 export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
   'selectDriverHosCurrentSteeringWheelDriverId',
   selectDriverHosVehicleAssignments,
+  selectDriverCurrentVehicleId,
   selectGlobalNowMsWithMinutesPrecision,
-  (assignments, _minuteMs) =>
-    Object.values(assignments)
-      .map((list) => getDriverCurrentDriverVehicleAssignment(list))
-      .find((assignment) => assignment?.startMs)?.driverId,
+  (assignments, vehicleId, _minuteMs) => {
+    const atTheWheel = Object.values(assignments).flatMap(
+      (list) => getDriverCurrentDriverVehicleAssignment(list) ?? EMPTY_ARRAY,
+    );
+    return (atTheWheel.find((held) => held.vehicleId === vehicleId) ?? atTheWheel[0])?.driverId;
+  },
 );
 
+/** Who rides with the one who is shown or, while that one is in no vehicle, with nobody else. */
 export const selectDriverHosCurrentPassengerDriverIds = createSelector(
   'selectDriverHosCurrentPassengerDriverIds',
   selectDriverHosVehicleAssignments,
+  selectDriverCurrentVehicleId,
+  selectDriverAllDriverIds,
   selectGlobalNowMsWithMinutesPrecision,
-  (assignments, _minuteMs): readonly number[] =>
-    notEmpty(Object.values(assignments).flatMap((list) => getDriverCurrentVehicleAssignmentPassengerIds(list))) ??
-    EMPTY_ARRAY,
+  (assignments, vehicleId, idsOnPhone, _minuteMs): readonly number[] => {
+    const ridesAlong = (held: VehicleAssignment) =>
+      vehicleId
+        ? held.vehicleId === vehicleId
+        : !held.codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
+    const ids = Object.values(assignments).flatMap((list) =>
+      getDriverCurrentVehicleAssignmentPassengerIds(list.filter(ridesAlong)),
+    );
+    return notEmpty(ids) ?? EMPTY_ARRAY;
+  },
 );
 
 /** Undefined also where the driver at the wheel is not signed in on this phone. */

@@ -33,7 +33,10 @@ import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { selectDriverHosVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverHosCurrentSteeringWheelDriverId,
+  selectDriverHosVehicleAssignments,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { getDriverVehicleAssignmentsByDriverId } from '#driver/hos_state/vehicle_assignments.ts';
 import { driverSyncTrailerSelectionsForRollback } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverSignedInTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
@@ -97,7 +100,7 @@ function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleR
     .filter(({ endMs }) => !endMs);
   const timeMs = now();
   const seatOf = ({ vehicleId, orgId, driverId }: VehicleAssignment) => ({ vehicleId, orgId, driverId, timeMs });
-  const atTheWheel = open.find(({ isPassenger }) => !isPassenger);
+  const atTheWheel = open.find(({ driverId }) => driverId === selectDriverHosCurrentSteeringWheelDriverId(state));
   return {
     vehicleRollback: atTheWheel && {
       ...seatOf(atTheWheel),

@@ -63,7 +63,7 @@ import { keepRecording, loseInternet, putAppInCab } from '../../../../test/drive
 import { openDay } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
-const { truck18, truck22 } = demoVehicles;
+const { truck18, truck22, truck23 } = demoVehicles;
 const { OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
 
 /** "D* 2": the minute of the world of each entry; "*" was recorded by the device. */
@@ -1186,12 +1186,19 @@ test.each([demoDrivers.dana, demoDrivers.eli])(
 );
 
 test.each([
-  ['sleeps in the berth rides on with the next driver', 5, { vehicleId: truck22, isPassenger: true }],
-  ['has gone home, too, is not the next day’s co-driver', 1440, undefined],
-])('who doesn’t press "Leave" when her driver does, and %s', async (_, minute, seat) => {
+  ['rides on with the next driver', OffDuty, 5, { vehicleId: truck22, isPassenger: true }],
+  [
+    'sleeps in the berth rides on with him however late he comes',
+    SleeperBerth,
+    600,
+    { vehicleId: truck22, isPassenger: true },
+  ],
+  ['has gone home, too, is not the next day’s co-driver', OffDuty, 1440, undefined],
+])('who doesn’t press "Leave" when her driver does, and %s', async (_, dutyStatus, minute, seat) => {
   const relief = await startDriverApp();
   await relief.signIn('maria');
   const team = await startTeamBeside(relief, true);
+  choose(team, dutyStatus);
   team.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
   team.dispatch(driverLeaveVehicle());
   await untilMinute(relief, minute);
@@ -1201,28 +1208,83 @@ test.each([
   expect(held && { vehicleId: held.vehicleId, isPassenger: held.isPassenger }).toEqual(seat);
 });
 
-test('a team that was back from its break, and has left, without a network, is in no truck', async () => {
+/** Dana has left truck 22 and its tablet, on which she still is with Eli, and works in truck 18 with another phone. */
+async function startPartedTeam(tablet: DriverApp, phoneOf: 'dana' | 'maria'): Promise<void> {
   const { dana, eli } = demoDrivers;
-  const first = await startDriverApp();
-  const team = await startTeamBeside(first, true);
-  const leave = (id: number) => {
-    team.dispatch(driverChangeViewingDriverId(id));
-    team.dispatch(driverLeaveVehicle());
-  };
-  team.goOffline();
-  await untilMinute(first, 5);
-  leave(dana);
-  await untilMinute(first, 10);
-  await claimVehicle(team, truck22);
-  await untilMinute(first, 20);
-  leave(eli);
-  await untilMinute(first, 21);
-  leave(dana);
-  await untilMinute(first, 30);
-  team.goOnline();
-  await untilSettled(team);
-  expect([openSessionOf(dana), openSessionOf(eli)]).toEqual([undefined, undefined]);
+  await tablet.signIn('eli');
+  await claimVehicle(tablet, truck22);
+  await tablet.addCoDriver('dana');
+  tablet.dispatch(driverChangeViewingDriverId(dana));
+  tablet.dispatch(driverLeaveVehicle());
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn(phoneOf);
+  await claimVehicle(phone, truck18);
+  if (phoneOf !== 'dana') await phone.addCoDriver('dana');
+  await untilSettled(phone);
+  tablet.dispatch(driverChangeViewingDriverId(eli));
+}
+
+test.each([
+  ['drives a truck of her own', 'dana'],
+  ['rides with another driver', 'maria'],
+] as const)('who has left a team and %s stays there when its tablet takes the next one', async (_, phoneOf) => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await startPartedTeam(tablet, phoneOf);
+  await untilMinute(tablet, 5);
+  await claimVehicle(tablet, truck23);
+  drive(truck23);
+  await untilMinute(tablet, 20);
+  stop(truck23);
+  await untilMinute(tablet, 30);
+  // The same once he is in none.
+  tablet.dispatch(driverLeaveVehicle());
+  await untilMinute(tablet, 40);
+  await claimVehicle(tablet, truck22);
+  drive(truck22);
+  await untilMinute(tablet, 50);
+  expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
+    'OFF 0, OFF 5, D* 5, ON* 20, ON 30, ON 40, D* 40',
+    { vehicleId: truck18, isPassenger: phoneOf !== 'dana' },
+  ]);
 });
+
+test('who is left with the tablet has his driving recorded there without a network', async () => {
+  const tablet = await startDriverApp();
+  putAppInCab(tablet, truck22);
+  await startPartedTeam(tablet, 'dana');
+  await loseInternet(tablet);
+  await untilMinute(tablet, 5);
+  drive(truck22);
+  await tablet.pass(5 * MILLISECONDS_IN_MINUTE);
+  expect(format(tablet.select(selectDriverHosEld).stateByDriverId[demoDrivers.eli]?.hosLogs)).toBe('OFF 0, D* 5');
+});
+
+test.each([5, 90])(
+  'a team that was back from its break of %i minutes, and has left, without a network, is in no truck',
+  async (breakMinutes) => {
+    const { dana, eli } = demoDrivers;
+    const first = await startDriverApp();
+    const team = await startTeamBeside(first, true);
+    const leave = (id: number) => {
+      team.dispatch(driverChangeViewingDriverId(id));
+      team.dispatch(driverLeaveVehicle());
+    };
+    team.goOffline();
+    await untilMinute(first, 5);
+    leave(dana);
+    await untilMinute(first, 5 + breakMinutes);
+    await claimVehicle(team, truck22);
+    await untilMinute(first, 15 + breakMinutes);
+    leave(eli);
+    await untilMinute(first, 16 + breakMinutes);
+    leave(dana);
+    await untilMinute(first, 25 + breakMinutes);
+    team.goOnline();
+    await untilSettled(team);
+    expect([openSessionOf(dana), openSessionOf(eli)]).toEqual([undefined, undefined]);
+  },
+);
 
 test.each([
   ['who was', false],

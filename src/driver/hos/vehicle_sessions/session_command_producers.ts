@@ -3,12 +3,14 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { newELD } from '#driver/eld_engine/eld_engine_facade.ts';
 import { withDriverLogs, withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
+import { statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { statusInNextVehicle } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers, getDriverVehicleAssignmentAtTime } from '#driver/hos_state/vehicle_assignments.ts';
 import type { EldAssignmentCommand, EldAssignmentRecord, EldHandle } from '#eld_recording/vehicle_session_types.ts';
+import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export function mapStateToELD(
@@ -68,7 +70,7 @@ function withSessionCreated(state: DriverHosEldState, session: EldAssignmentReco
   const { OrgID: orgId, DriverID: driverId, VehicleID: vehicleId, StartMs: startMs } = session;
   const created = { driverId, vehicleId, startMs, isPassenger: session.IsPassenger };
   const all = Object.values(state.vehicleAssignments).flat();
-  const excluded = all.filter((held) => excludeEachOther(held, created, all));
+  const excluded = all.filter((held) => excludeEachOther(held, created, all, state));
   const nextStartMs = Math.min(...excluded.map((held) => held.startMs).filter((ms) => ms > startMs));
   const alone = excluded.reduce(
     (current, held) => withSessionEnded(current, toEldAssignmentRecord(held), startMs),
@@ -99,28 +101,39 @@ function withSessionCreated(state: DriverHosEldState, session: EldAssignmentReco
 
 type Seat = Pick<VehicleAssignment, 'driverId' | 'vehicleId' | 'startMs' | 'isPassenger'>;
 
-function excludeEachOther(held: Seat, created: Seat, all: readonly VehicleAssignment[]): boolean {
+/** So soon another drives on with who hasn't left. Who sleeps in the berth waits for him however long. */
+const RELIEVED_WITHIN_MS = MILLISECONDS_IN_HOUR;
+
+function excludeEachOther(
+  held: Seat,
+  created: Seat,
+  all: readonly VehicleAssignment[],
+  { stateByDriverId }: DriverHosEldState,
+): boolean {
   if (held.driverId === created.driverId) return true;
   if (held.vehicleId !== created.vehicleId) return false;
   if (!held.isPassenger && !created.isPassenger) return true;
   const [earlier, later] = held.startMs < created.startMs ? [held, created] : [created, held];
-  return earlier.isPassenger && earlier.startMs < later.startMs && takesOver(later, all);
+  if (!earlier.isPassenger || earlier.startMs === later.startMs) return false;
+  const isAsleep = statusAt(stateByDriverId[earlier.driverId]?.hosLogs ?? [], later.startMs) === SLEEPER_ID;
+  return takesOver(later, all, isAsleep ? Infinity : RELIEVED_WITHIN_MS);
 }
-
-/** So soon another drives on with who sleeps in the berth. */
-const RELIEVED_WITHIN_MS = MILLISECONDS_IN_HOUR;
 
 /**
  * He hasn't come with those who ride in it, and would have them as his team: they have left with their driver, who is still signed
  * in or has been gone for long.
  */
-function takesOver({ driverId, vehicleId, startMs, isPassenger }: Seat, all: readonly VehicleAssignment[]): boolean {
+function takesOver(
+  { driverId, vehicleId, startMs, isPassenger }: Seat,
+  all: readonly VehicleAssignment[],
+  relievedWithinMs: number,
+): boolean {
   const earlier = all
     .filter((held) => held.vehicleId === vehicleId && held.startMs < startMs)
     .map((held) => ({ ...held, endMs: held.endMs || Infinity }));
   const wasAboard = earlier.some((held) => held.driverId === driverId && startMs <= held.endMs);
   const leftMs = Math.max(0, ...earlier.filter((held) => !held.isPassenger).map(({ endMs }) => endMs));
-  return !isPassenger && !wasAboard && (startMs <= leftMs || startMs - leftMs > RELIEVED_WITHIN_MS);
+  return !isPassenger && !wasAboard && (startMs <= leftMs || startMs - leftMs > relievedWithinMs);
 }
 
 /** An end only ever moves back, and never before the start. */

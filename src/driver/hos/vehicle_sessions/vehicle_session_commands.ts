@@ -12,6 +12,7 @@ import {
   selectDriverAllDriverIds,
   selectDriverCurrentDriver,
   selectDriverCurrentDriverId,
+  selectDriverCurrentDrivers,
 } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -26,6 +27,7 @@ import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_st
 import { deviceRandom } from '#device/system/random.ts';
 import { selectDriverCurrentAppId } from '#driver/auth/driver_current_app_selectors.ts';
 import { driverSignoutFlowSignOutOfVehicle } from '#driver/auth/sign_out_actions.ts';
+import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
@@ -36,12 +38,13 @@ import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/ve
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import {
   selectDriverCurrentVehicleAssignments,
+  selectDriverCurrentVehicleId,
   selectDriverHosCurrentPassengerDriverIds,
   selectDriverHosVehicleAssignments,
-  selectDriverSteeringWheelDriver,
   selectDriverSteeringWheelDriverId,
   selectDriverSteeringWheelDriverVehicleAssignments,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { getDriverCurrentDriverVehicleAssignment } from '#driver/hos_state/vehicle_assignments.ts';
 import type { LeaveVehiclePayload, SignOutOfVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { driverSignInToVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import {
@@ -63,8 +66,8 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
   'driverSignDriverAndPassengersIntoVehicleCommand',
   async (getState, dispatch) => {
     const state = getState();
-    const driver = selectDriverSteeringWheelDriver(state) ?? selectDriverCurrentDriver(state);
     const vehicle = selectDriverPendingSelectedVehicle(state);
+    const driver = findDriverOfTeam(state, vehicle?.id) ?? selectDriverCurrentDriver(state);
     const orgId = driver?.organization?.id ?? selectDriverOrgId(state);
     if (!driver || !vehicle || !orgId) return;
     // In whole seconds like every other change, or the sign-in's log would cover a status chosen in the same second.
@@ -95,6 +98,19 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
     }
   },
 );
+
+/**
+ * Whoever of this phone is at the wheel of the picked vehicle, or else of that of the one who picks, stays there. Who drives
+ * another one has left the team, and goes on with his own phone.
+ */
+function findDriverOfTeam(state: RootState, pickedId: number | undefined): DriverCurrentDriver | undefined {
+  const assignments = selectDriverHosVehicleAssignments(state);
+  const findDriverOf = (vehicleId: number | undefined) =>
+    selectDriverCurrentDrivers(state).find(
+      ({ id }) => vehicleId && getDriverCurrentDriverVehicleAssignment(assignments[id])?.vehicleId === vehicleId,
+    );
+  return findDriverOf(pickedId) ?? findDriverOf(selectDriverCurrentVehicleId(state));
+}
 
 /** Another has taken it from the whole team, which goes on together in the next one. */
 function listThoseWhoLostVehicleWith(driverId: number, state: RootState): readonly number[] {
