@@ -512,6 +512,29 @@ test('nor has the engine that somebody else has started ended his personal conve
   expect(hoursOf(driverId).autoDutyEvents).toEqual([]);
 });
 
+test('nor does what the next driver drives count as his personal conveyance of the day', () => {
+  driverAppSetups.change(haulage, { settings: driverAppSetups.get(canadians).settings });
+  const take = (id: number) => {
+    const timeMs = worldNowMs();
+    const signIn = { ...ownerOf(id), driverId: id, vehicleId, timeMs, sessionUuid: `${id} ${timeMs}` };
+    applyProducer(id, byDriverAt(timeMs), (state) => produceStateAfterSignInToVehicle(state, signIn));
+  };
+  const driveFor = (minutes: number) => {
+    truckLevers.driveTruck({ vehicleId });
+    pass(minutes);
+    truckLevers.stopTruck({ vehicleId });
+    pass(10);
+  };
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: PersonalConveyance });
+  driveFor(20);
+  take(demoDrivers.maria);
+  driveFor(40);
+  take(driverId);
+  addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: PersonalConveyance });
+  driveFor(20);
+  expect(new Set(statuses().map(([, status]) => status))).toEqual(new Set([PersonalConveyance]));
+});
+
 test('who takes back his personal conveyance up to now, before his stop is known, has driven until there', () => {
   truckLevers.driveTruck({ vehicleId });
   pass(2);

@@ -5,7 +5,7 @@
  */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { containsMs } from '#core/time/time_ranges.ts';
+import { containsMs, partsOutside } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
 import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
@@ -31,6 +31,7 @@ import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
 import { makeTable, onRecordsChanged } from '../records.ts';
 import { dropEvents, recordEventsOfReplay, recordNextRestart } from './auto_duty_events.ts';
 import { hoursOf } from './driver_hours.ts';
+import { sessionsOfOthers } from './driving_of_others.ts';
 import { coveredLogsOf } from './edited_logs.ts';
 import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
@@ -180,8 +181,15 @@ function replaySession(session: VehicleAssignment, newsFromMs: number, untilMs: 
 
 function readPersonalWay(driverId: number, startMs: number, endMs: number): PersonalConveyanceSoFar {
   const { timezone, eldDayStartHour: dayStartHour } = hoursSettingsOf(driverId);
-  const measure = ({ vehicleId = 0, gpsDistanceMeters = 0 }: HosLog, fromMs: number, untilMs: number) =>
-    fromMs < firstStartMs() || !vehicleId ? gpsDistanceMeters : measureWay(samplesBetween(vehicleId, fromMs, untilMs));
+  const measure = ({ vehicleId = 0, gpsDistanceMeters = 0 }: HosLog, fromMs: number, untilMs: number) => {
+    if (fromMs < firstStartMs() || !vehicleId) return gpsDistanceMeters;
+    // His entry stands on where another has taken the vehicle from him.
+    const way = { vehicleId, startMs: fromMs, endMs: untilMs };
+    return partsOutside(way, sessionsOfOthers(driverId, way)).reduce(
+      (sum, part) => sum + measureWay(samplesBetween(vehicleId, part.startMs, part.endMs)),
+      0,
+    );
+  };
   return summarizePersonalWay(hoursOf(driverId).hosLogs, { timezone, dayStartHour }, { startMs, endMs }, measure);
 }
 

@@ -19,6 +19,7 @@ import { ownerOf } from './hours_settings.ts';
 import type { DriverHours } from './hours_types.ts';
 import { openLog } from './log_edits.ts';
 import type { LogChange } from './logs.ts';
+import { sessionsOfVehicle } from './vehicle_sessions.ts';
 
 vehicleSessionsBackend.replace(eldVehicleSessions);
 
@@ -107,6 +108,14 @@ export function entryTimeOf(driverId: number, atMs: number, asker: Asker): numbe
 
 /** One entry of the driver's own. */
 export function addDriverLog(driverId: number, log: HosLog): void {
-  const entry = { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, ...ownerOf(driverId), driverId };
+  const vehicleId = hasLostVehicle(driverId, log) ? undefined : log.vehicleId;
+  const entry = { logType: LOG_TYPE.EXPLICIT_DUTY_CHANGE, ...log, vehicleId, ...ownerOf(driverId), driverId };
   applyProducer(driverId, byDriverAt(log.logAtMs), (state) => setCurrentDutyStatus(state, entry));
+}
+
+/** His phone may not know that another has gone on with it: then neither its place nor its odometer is his. */
+function hasLostVehicle(driverId: number, { vehicleId = 0, logAtMs }: HosLog): boolean {
+  const begun = sessionsOfVehicle(vehicleId).filter(({ startMs }) => startMs <= logAtMs);
+  const { endMs } = begun.findLast((held) => held.driverId === driverId) ?? {};
+  return begun.some(({ startMs }) => endMs && endMs <= startMs);
 }

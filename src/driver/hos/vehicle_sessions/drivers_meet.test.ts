@@ -411,6 +411,31 @@ test('who leaves his truck does so at a place', async () => {
   ]);
 });
 
+test.each<[string, string, (app: DriverApp) => unknown]>([
+  ['goes off duty', 'OFF 60', (app) => choose(app, OffDuty)],
+  ['leaves his truck', 'ON 60', (app) => app.dispatch(driverLeaveVehicle())],
+])('who %s without a network doesn’t do so where another has parked it since', async (_, log, act) => {
+  const tom = await startDriverApp();
+  onTestFinished(keepRecording(tom.phone.clock));
+  const maria = await startDriverAppBeside(tom);
+  await tom.signIn('tom');
+  await maria.signIn('maria');
+  tom.goOffline();
+  await untilMinute(tom, 5);
+  await claimVehicle(maria, truck18);
+  drive(truck18);
+  await untilMinute(tom, 40);
+  stop(truck18);
+  await untilMinute(tom, 50);
+  maria.dispatch(driverLeaveVehicle());
+  await untilMinute(tom, 60);
+  act(tom);
+  tom.goOnline();
+  await untilSettled(tom);
+  const { vehicleId = 0, odometerMeters, locCity } = hoursOf(demoDrivers.tom).hosLogs.at(-1) ?? {};
+  expect([logOf(tom, 'tom'), vehicleId, odometerMeters, locCity]).toEqual([log, 0, undefined, undefined]);
+});
+
 test('signing out on the old phone ends nothing for who drives on with the new one', async () => {
   const oldPhone = await startDriverApp();
   putAppInCab(oldPhone, truck18);

@@ -86,8 +86,9 @@ type Leaving = DriverSessionChange & { readonly groupId: number; readonly place?
 /** Signs out, and records that in the log. */
 export function produceStateAfterLeaveVehicle(state: DriverHosEldState, change: Leaving): DriverHosEldState {
   const commands = commandsToEnd(state, change);
-  const leaves = commands.length > 0 || hasLostVehicle(state, change);
-  return produceStateFromCommands(leaves ? withLeaveLog(state, change) : state, commands);
+  if (commands.length > 0) return produceStateFromCommands(withLeaveLog(state, change), commands);
+  // Neither its place nor its odometer is his.
+  return hasLostVehicle(state, change) ? withLeaveLog(state, { ...change, vehicleId: 0 }) : state;
 }
 
 /** Somebody else had taken it before, of which a phone without a network knows nothing: he leaves it all the same. */
