@@ -189,7 +189,7 @@ class RoadRun extends RoadTrucks {
 
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
-    const hasSignedOut = !crew.isSignedIn;
+    const hasSignedOut = !crew.isSignedIn && crew.signedOutOfTruck;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
@@ -222,6 +222,7 @@ class RoadRun extends RoadTrucks {
     const atMs = this.nowMs();
     // Who is off duty already enters nothing.
     const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
+    crew.signedOutOfTruck = Boolean(crew.app.select(selectDriverCurrentVehicleId));
     await crew.app.signOut();
     if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
     this.release(crew);
