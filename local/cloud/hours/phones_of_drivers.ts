@@ -1,8 +1,10 @@
 /** With which phone a driver works, who may have several: an old one, a tablet in the cab, one in his pocket. */
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, OFF_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
-import { movesBetween } from '../../fleet/motion.ts';
+import { lastMovingMsBefore } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
@@ -119,14 +121,17 @@ export function isOfSignOutThatChangesNothing(driverId: number, session: Session
 const PUT_AWAY_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 /** One in a pocket or a drawer is awake now and then; one in use may be without a network for hours. */
 const HEARD_IN_USE = 1 / 3;
+/** A shorter one, perhaps only to another dock, tells nothing: phones are heard every few minutes. */
+const TELLING_DRIVE_MS = 10 * MILLISECONDS_IN_MINUTE;
 
 /**
  * He goes on with another phone: what he signs out of here is over, and changes neither his vehicle nor his status. Nor does the
  * sign-out of support staff.
  *
  * No message says whether a phone is an old one, lies in his pocket or is the one that he works with. He works with the one in use:
- * it has been heard for a third of the time since he last rested or did something on any of them. Where several are in use, or none,
- * it is the one on which he took his vehicle or chose a status last; where none has been heard at all, a sign-in counts as well.
+ * since he last rested, or changed from one to another, it has been heard for a third of his last drive, or else of the time. Where
+ * several are in use, or none, it is the one on which he took his vehicle or chose a status last; where none has been heard at all, a
+ * sign-in counts as well.
  */
 export function isAtWorkElsewhere(driverId: number, session: Session, atMs: number): boolean {
   if (session.isVisit) return true;
@@ -139,28 +144,58 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const { hosLogs, sessions } = hoursOf(driverId);
   const held = sessions.find((assignment) => isOpenAt(assignment, atMs));
   const takenOn = held && phonesOfSessions.find(held.sessionUuid)?.phone;
-  const lastWorkOn = ({ phone, choseAtMs }: PhoneOfDriver) =>
-    Math.max(lastBefore(choseAtMs, atMs), held && takenOn === phone ? held.startMs : 0);
-  const lastUseOf = (known: PhoneOfDriver) => Math.max(lastWorkOn(known), lastBefore(known.signedInAtMs, atMs));
+  const workOn = ({ phone, choseAtMs }: PhoneOfDriver) => [
+    ...choseAtMs,
+    ...(held && takenOn === phone ? [held.startMs] : []),
+  ];
+  const useOf = (known: PhoneOfDriver) => [...workOn(known), ...known.signedInAtMs];
 
-  // Nobody signs out at the wheel, so this one is out of use. But he may have parked just now, which his log says only minutes later.
-  const isAtTheWheel = held && statusAt(hosLogs, atMs) === DRIVING_ID && movesBetween(held.vehicleId, atMs, atMs);
   const phones = [here, ...others];
-  const lastEndOf = (...statuses: readonly (number | undefined)[]) =>
-    hosLogs.findLast(({ logAtMs }, index) => logAtMs <= atMs && statuses.includes(hosLogs[index - 1]?.dutyStatus))
-      ?.logAtMs ?? 0;
+  const timesOfUse = phones.map((known) => useOf(known).filter((ms) => ms <= atMs));
   // While he rests all of them sleep.
-  const startMs = Math.max(
-    lastEndOf(OFF_DUTY_ID, SLEEPER_ID),
-    ...phones.map((known) => lastUseOf(known) + PUT_AWAY_WITHIN_MS),
-  );
+  const startMs = Math.max(lastRestEndOf(hosLogs, atMs), lastChangeOf(timesOfUse) + PUT_AWAY_WITHIN_MS);
+  const drives = findDrives(hosLogs, atMs, held);
+  const drivenUntilMs = drives.at(-1)?.endMs ?? 0;
   // He looks through an old one before he signs out of it, but not at the wheel.
-  const endMs = Math.max(lastEndOf(DRIVING_ID), atMs - PUT_AWAY_WITHIN_MS);
-  const heardOf = ({ phone }: PhoneOfDriver) => (isAtTheWheel ? 0 : shareOfTimeHeard(phone, { startMs, endMs }));
-  const inUse = phones.filter((known) => heardOf(known) >= HEARD_IN_USE);
+  const range = { startMs, endMs: Math.max(drivenUntilMs, atMs - PUT_AWAY_WITHIN_MS) };
+  // During it he uses no other than the one that he works with. At a stop he may do his papers with the one in his pocket.
+  const drive = drives
+    .map((known) => ({ ...known, startMs: Math.max(known.startMs, startMs) }))
+    .findLast((known) => known.endMs - known.startMs >= TELLING_DRIVE_MS);
+  // Nobody signs out at the wheel, so this one is out of use.
+  const isAtTheWheel = held && drivenUntilMs === atMs && statusAt(hosLogs, atMs) === DRIVING_ID;
+  const heardOf = ({ phone }: PhoneOfDriver, when: TimeRange) => (isAtTheWheel ? 0 : shareOfTimeHeard(phone, when));
+  const inUseIn = (when: TimeRange) => phones.filter((known) => heardOf(known, when) >= HEARD_IN_USE);
+  const inDrive = drive ? inUseIn(drive) : [];
+  const inUse = inDrive.length > 0 ? inDrive : inUseIn(range);
   if (inUse.length > 0 && !inUse.includes(here)) return true;
-  const lastOn = phones.some(heardOf) ? lastWorkOn : lastUseOf;
+  const timesOf = phones.some((known) => heardOf(known, range)) ? workOn : useOf;
+  const lastOn = (known: PhoneOfDriver) => lastBefore(timesOf(known), atMs);
   return (inUse.length > 0 ? inUse : phones).some((known) => lastOn(known) > lastOn(here));
+}
+
+function lastRestEndOf(hosLogs: readonly HosLog[], untilMs: number): number {
+  const isRest = (log?: HosLog) => log?.dutyStatus === OFF_DUTY_ID || log?.dutyStatus === SLEEPER_ID;
+  return hosLogs.findLast(({ logAtMs }, index) => logAtMs <= untilMs && isRest(hosLogs[index - 1]))?.logAtMs ?? 0;
+}
+
+/** Up to the instant. He may have parked just before, which his log says only minutes later. */
+function findDrives(hosLogs: readonly HosLog[], untilMs: number, held?: VehicleAssignment): readonly TimeRange[] {
+  const isDriving = (log?: HosLog) => log?.dutyStatus === DRIVING_ID;
+  const turns = hosLogs.filter(
+    (log, index) => log.logAtMs <= untilMs && isDriving(log) !== isDriving(hosLogs[index - 1]),
+  );
+  const lastEndMs = held ? lastMovingMsBefore(held.vehicleId, untilMs) : untilMs;
+  return turns.flatMap((log, index) =>
+    isDriving(log) ? [{ startMs: log.logAtMs, endMs: turns[index + 1]?.logAtMs ?? lastEndMs }] : [],
+  );
+}
+
+/** When he first used the phone that he has used last, after all others. */
+function lastChangeOf(timesOfUse: readonly (readonly number[])[]): number {
+  const [lastUsed = [], ...others] = timesOfUse.toSorted((a, b) => Math.max(...b) - Math.max(...a));
+  const usedOtherMs = Math.max(...others.flat());
+  return Math.min(...lastUsed.filter((ms) => ms >= usedOtherMs));
 }
 
 /** Whether the cloud had heard of a session in a vehicle. */

@@ -2,7 +2,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -20,7 +20,7 @@ export interface SignOut {
   readonly atMs: number;
 }
 
-/** Who sees after signing in at home that he is still on duty says at once that he isn't. */
+/** Who sees after signing in at home, or in his berth, that he is still on duty says at once that he isn't. */
 const SETS_RIGHT_WITHIN_MS = 15 * MILLISECONDS_IN_MINUTE;
 
 /**
@@ -45,7 +45,8 @@ export function separateWhatGoesOnElsewhere(
   changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
   if (hosLogs.some(({ logAtMs }) => logAtMs === startMs)) return;
   const soon = { startMs, endMs: startMs + SETS_RIGHT_WITHIN_MS };
-  if (hosLogs.some(({ logAtMs, dutyStatus }) => dutyStatus === OFF_DUTY_ID && containsMs(soon, logAtMs))) return;
+  const isRest = (dutyStatus?: number) => dutyStatus === OFF_DUTY_ID || dutyStatus === SLEEPER_ID;
+  if (hosLogs.some(({ logAtMs, dutyStatus }) => isRest(dutyStatus) && containsMs(soon, logAtMs))) return;
   const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
   const shownStatus = statusAt(shownLogs, startMs);
   // He may have parked just then: if the vehicle moves, that is recorded.

@@ -724,16 +724,17 @@ describe.each<[string, (tablet: DriverApp, phone: DriverApp) => Promise<void>]>(
   ],
 ])('who %s, and has driven ten minutes since,', (_, eat) => {
   test.each([
-    ['the tablet, and goes off duty', true, /ON\* 100, OFF 107$/, undefined],
-    ['his phone, and keeps his truck', false, /ON\* 100$/, truck22],
-  ])('signs out of %s', async (_device, isTablet, log, vehicleId) => {
+    ['the tablet, and goes off duty', true, 107, /ON\* 100, OFF 107$/, undefined],
+    ['the tablet as soon as he has parked', true, 101, /ON\* 100, OFF 101$/, undefined],
+    ['his phone, and keeps his truck', false, 107, /ON\* 100$/, truck22],
+  ])('signs out of %s', async (_device, isTablet, minute, log, vehicleId) => {
     const [tablet, phone] = await takeTruckAndSignInBeside();
     await workUntilMinute(tablet, 30);
     await eat(tablet, phone);
     drive(truck22);
     await workUntilMinute(tablet, 100);
     stop(truck22);
-    await workUntilMinute(tablet, 107);
+    await workUntilMinute(tablet, minute);
     phone.goOnline();
     await (isTablet ? tablet : phone).signOut();
     await untilMinute(tablet, 109);
@@ -742,6 +743,54 @@ describe.each<[string, (tablet: DriverApp, phone: DriverApp) => Promise<void>]>(
       vehicleId,
     ]);
   });
+});
+
+test.each<[string, number, (tablet: DriverApp, phone: DriverApp) => Promise<DriverApp>]>([
+  [
+    'tablet after doing his papers with his phone',
+    170,
+    async (tablet, phone) => {
+      choose(tablet, OnDuty);
+      await untilSettled(tablet);
+      tablet.goOffline();
+      phone.goOnline();
+      await workUntilMinute(phone, 165);
+      phone.goOffline();
+      await untilMinute(tablet, 170);
+      tablet.goOnline();
+      return tablet;
+    },
+  ],
+  [
+    'phone with which he has driven on since his tablet died',
+    202,
+    async (tablet, phone) => {
+      await tablet.kill();
+      phone.goOnline();
+      await untilMinute(phone, 130);
+      drive(truck22);
+      await workUntilMinute(phone, 200);
+      stop(truck22);
+      await untilMinute(phone, 202);
+      return phone;
+    },
+  ],
+])('he has driven with the tablet in the morning, and signs out of the %s', async (_, minute, goOn) => {
+  const [tablet, phone] = await takeTruckAndSignInBeside();
+  choose(tablet, OnDuty);
+  await untilSettled(tablet);
+  phone.goOffline();
+  drive(truck22);
+  await workUntilMinute(tablet, 120);
+  stop(truck22);
+  await workUntilMinute(tablet, 127);
+  const inUse = await goOn(tablet, phone);
+  await inUse.signOut();
+  await untilMinute(inUse, 210);
+  expect([format(hoursOf(demoDrivers.tom).hosLogs), openSessionOf(demoDrivers.tom)]).toEqual([
+    expect.stringMatching(new RegExp(`OFF ${minute}$`)),
+    undefined,
+  ]);
 });
 
 test('nor does an old phone end anything at which he has looked once more during the day', async () => {
@@ -1024,12 +1073,13 @@ test.each([
   ]);
 });
 
-test.each<[string, (app: DriverApp) => unknown]>([
-  ['goes off duty', (app) => choose(app, OffDuty)],
-  ['signs out', (app) => app.signOut()],
+test.each<[string, (app: DriverApp) => unknown, string]>([
+  ['goes off duty', (app) => choose(app, OffDuty), 'OFF'],
+  ['goes to his berth', (app) => choose(app, SleeperBerth), 'SB'],
+  ['signs out', (app) => app.signOut(), 'OFF'],
 ])(
   'who finds himself on duty at home, as his sign-out hasn’t arrived, and %s there, has rested since',
-  async (_, rest) => {
+  async (_, rest, status) => {
     const tablet = await startDriverApp();
     const phone = await startDriverAppBeside(tablet);
     await tablet.signIn('tom');
@@ -1043,7 +1093,7 @@ test.each<[string, (app: DriverApp) => unknown]>([
     await untilMinute(tablet, 600);
     tablet.goOnline();
     await untilSettled(tablet);
-    expect(format(hoursOf(demoDrivers.tom).hosLogs)).toBe('ON 0, OFF 5, OFF 120');
+    expect(format(hoursOf(demoDrivers.tom).hosLogs)).toBe(`ON 0, OFF 5, ${status} 120`);
   },
 );
 
