@@ -29,8 +29,10 @@ import {
 import { driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { selectDriverVehicleForAssignmentsReview } from '#driver/vehicles/driver_vehicles_selectors.ts';
-import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
+import {
+  selectDriverPendingVehicleMutexAssignment,
+  selectDriverVehicleForAssignmentsReview,
+} from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
@@ -86,12 +88,8 @@ export const driverAssignmentsReviewVehicleSignInCommand = makeCommand(
     const vehicle = selectDriverVehicleForAssignmentsReview(state);
     let navIsOverridden = false;
     if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !vehicle.isPinned) {
-      navIsOverridden = isHeldByAnother(
-        vehicle,
-        selectDriverCurrentDriverId(state),
-        selectGlobalNowMsWithSecondsPrecision(state),
-      );
       dispatch(driverSetPendingVehicle({ vehicle }));
+      navIsOverridden = selectDriverPendingVehicleMutexAssignment(getState()) !== undefined;
       dispatch(
         navIsOverridden ? globalNavigate(makeMutexWarningPath('vehicle')) : driverSignDriverAndPassengersIntoVehicle(),
       );
@@ -99,13 +97,6 @@ export const driverAssignmentsReviewVehicleSignInCommand = makeCommand(
     dispatch(driverAssignmentsReviewTrailerSignIn({ navIsOverridden }));
   },
 );
-
-function isHeldByAnother(vehicle: DriverVehicle, ownId: number | undefined, nowMs: number): boolean {
-  return vehicle.vehicleAssignments.some(
-    ({ isPassenger, startMs, endMs, driverId }) =>
-      !isPassenger && startMs <= nowMs && (endMs === 0 || endMs > nowMs) && driverId !== ownId,
-  );
-}
 
 export const driverAssignmentsReviewTrailerSignInCommand = makeCommand(
   'driverAssignmentsReviewTrailerSignInCommand',

@@ -5,6 +5,7 @@ import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/drive
 import {
   selectDriverCurrentVehicleAssignments,
   selectDriverCurrentVehicleId,
+  selectDriverSteeringWheelDriverId,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import {
@@ -43,16 +44,20 @@ function withVehicle(vehicles: readonly DriverVehicle[], vehicle: DriverVehicle 
   return !vehicle || vehicles.some(({ id }) => id === vehicle.id) ? vehicles : [...vehicles, vehicle];
 }
 
-/** The session of the driver who holds the pending vehicle: signing in ends it. He may have got into it since it was picked. */
+/**
+ * The session of the driver who holds the pending vehicle: signing in ends it. He may have got into it since it was picked. A
+ * co-driver of this phone's team gets in beside the one at the wheel.
+ */
 export const selectDriverPendingVehicleMutexAssignment = createSelector(
   'selectDriverPendingVehicleMutexAssignment',
   selectDriverPendingSelectedVehicle,
   selectDriverVehicleList,
   selectDriverCurrentDriverId,
-  (pending, downloaded, ownId) =>
+  selectDriverSteeringWheelDriverId,
+  (pending, downloaded, ...ownIds) =>
     [pending, downloaded.find(({ id }) => id === pending?.id)]
       .flatMap((vehicle) => vehicle?.vehicleAssignments ?? [])
-      .findLast(({ isPassenger, endMs, driverId }) => !isPassenger && endMs === 0 && driverId !== ownId),
+      .findLast(({ isPassenger, endMs, driverId }) => !isPassenger && endMs === 0 && !ownIds.includes(driverId)),
 );
 
 export const selectDriverCurrentVehicle = createSelector(

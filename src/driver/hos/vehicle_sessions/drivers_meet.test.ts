@@ -61,7 +61,7 @@ import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
 import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
 import { openDay } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { truck18, truck22, truck23 } = demoVehicles;
 const { OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
@@ -318,6 +318,24 @@ test('who has got into the truck while she was asked to confirm it loses it only
   await untilSettled(maria);
   expect(maria.select(selectGlobalCurrentPath)).toBe(makeMutexWarningPath('vehicle'));
   expect(openSessionOf(demoDrivers.noah)).toMatchObject({ vehicleId: truck22 });
+});
+
+test('a co-driver who has been away gets back into the truck of her team, and nobody warns her of him', async () => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await claimVehicle(app, truck22);
+  await app.addCoDriver('dana');
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  await untilSettled(app);
+  app.dispatch(driverLeaveVehicle());
+  await untilSettled(app);
+  expect(openSessionOf(demoDrivers.dana)).toBeUndefined();
+  await confirmVehicle(app, truck22);
+  await untilSettled(app);
+  expect([openSessionOf(demoDrivers.tom), openSessionOf(demoDrivers.dana)]).toMatchObject([
+    { vehicleId: truck22, isPassenger: false },
+    { vehicleId: truck22, isPassenger: true },
+  ]);
 });
 
 test('his driving ends with the truck: at the stop, or where another drives on', async () => {
