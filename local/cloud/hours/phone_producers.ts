@@ -5,6 +5,7 @@ import { dutyStatusIdToBackendProtoId } from '#design_system/duty_status/duty_st
 import { vehicleSessionsBackend } from '#driver/eld_engine/vehicle_sessions_backend.ts';
 import { setCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { sleptAtEndOf } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
@@ -116,6 +117,8 @@ export function addDriverLog(driverId: number, log: HosLog): void {
 /** His phone may not know that another has gone on with it: then neither its place nor its odometer is his. */
 function hasLostVehicle(driverId: number, { vehicleId = 0, logAtMs }: HosLog): boolean {
   const begun = sessionsOfVehicle(vehicleId).filter(({ startMs }) => startMs <= logAtMs);
-  const { endMs } = begun.findLast((held) => held.driverId === driverId) ?? {};
-  return begun.some(({ startMs }) => endMs && endMs <= startMs);
+  const last = begun.findLast((held) => held.driverId === driverId);
+  if (!last?.endMs || sleptAtEndOf(last, hoursOf(driverId).hosLogs)) return false;
+  const { endMs } = last;
+  return begun.some(({ startMs }) => endMs <= startMs);
 }

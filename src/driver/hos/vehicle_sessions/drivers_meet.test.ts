@@ -454,6 +454,33 @@ test.each<[string, string, (app: DriverApp) => unknown]>([
   expect([logOf(tom, 'tom'), vehicleId, odometerMeters, locCity]).toEqual([log, 0, undefined, undefined]);
 });
 
+test.each<[string, string, (app: DriverApp) => unknown]>([
+  ['goes off duty', 'SB 0, OFF 50', (app) => choose(app, OffDuty)],
+  ['leaves', 'SB 0, SB 50', (app) => app.dispatch(driverLeaveVehicle())],
+])('but who slept in the berth then, and %s, does so where it is', async (_, log, act) => {
+  const relief = await startDriverApp();
+  onTestFinished(keepRecording(relief.phone.clock));
+  await relief.signIn('maria');
+  const team = await startTeamBeside(relief, true);
+  choose(team, SleeperBerth);
+  await untilSettled(team);
+  team.goOffline();
+  team.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  team.dispatch(driverLeaveVehicle());
+  team.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  await untilMinute(relief, 5);
+  await claimVehicle(relief, truck22);
+  drive(truck22);
+  await untilMinute(relief, 40);
+  stop(truck22);
+  await untilMinute(relief, 50);
+  act(team);
+  team.goOnline();
+  await untilSettled(team);
+  const place = { vehicleId: truck22, odometerMeters: expect.any(Number), locCity: expect.any(String) };
+  expect([logOf(team, 'eli'), hoursOf(demoDrivers.eli).hosLogs.at(-1)]).toMatchObject([log, place]);
+});
+
 test('signing out on the old phone ends nothing for who drives on with the new one', async () => {
   const oldPhone = await startDriverApp();
   putAppInCab(oldPhone, truck18);

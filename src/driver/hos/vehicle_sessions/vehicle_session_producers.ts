@@ -4,6 +4,7 @@ import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/el
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { hasAttribute } from '#driver/hos/logs/log_type.ts';
+import { statusAt } from '#driver/hos/logs/logs_in_force.ts';
 import { statusAfterLeaving, withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import type {
   DriverSessionChange,
@@ -17,6 +18,7 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import type { LeaveVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
 import type { EldAssignmentCommand, EldSessionAnswer } from '#eld_recording/vehicle_session_types.ts';
+import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 export function produceStateAfterSignInToVehicle(state: DriverHosEldState, signIn: DriverSignIn): DriverHosEldState {
@@ -87,17 +89,31 @@ type Leaving = DriverSessionChange & { readonly groupId: number; readonly place?
 export function produceStateAfterLeaveVehicle(state: DriverHosEldState, change: Leaving): DriverHosEldState {
   const commands = commandsToEnd(state, change);
   if (commands.length > 0) return produceStateFromCommands(withLeaveLog(state, change), commands);
-  // Neither its place nor its odometer is his.
-  return hasLostVehicle(state, change) ? withLeaveLog(state, { ...change, vehicleId: 0 }) : state;
+  const lost = findLostSession(state, change);
+  if (!lost) return state;
+  const ridesOn = sleptAtEndOf(lost, state.stateByDriverId[change.driverId]?.hosLogs ?? []);
+  // Else neither its place nor its odometer is his.
+  return withLeaveLog(state, ridesOn ? change : { ...change, vehicleId: 0 });
+}
+
+/**
+ * Who sleeps in the berth rides on with the next driver, also where the cloud has heard too late that the former one had left, and has
+ * ended both their sessions.
+ */
+export function sleptAtEndOf({ isPassenger, endMs = 0 }: VehicleAssignment, hosLogs: readonly HosLog[]): boolean {
+  return isPassenger && statusAt(hosLogs, endMs) === SLEEPER_ID;
 }
 
 /** Somebody else had taken it before, of which a phone without a network knows nothing: he leaves it all the same. */
-function hasLostVehicle(state: DriverHosEldState, { driverId, sessionUuid, timeMs }: Leaving): boolean {
+function findLostSession(
+  state: DriverHosEldState,
+  { driverId, sessionUuid, timeMs }: Leaving,
+): VehicleAssignment | undefined {
   const last = state.vehicleAssignments[driverId]?.findLast(({ startMs }) => startMs <= timeMs);
   const isLost = last?.sessionUuid === sessionUuid && (last.endMs || Infinity) < timeMs;
   const isLogged = ({ logAtMs, logType = 0 }: HosLog) =>
     logAtMs === timeMs && hasAttribute(logType, LOG_ATTRIBUTES.DRIVER_LEAVE_VEHICLE);
-  return isLost && !state.stateByDriverId[driverId]?.hosLogs.some(isLogged);
+  return isLost && !state.stateByDriverId[driverId]?.hosLogs.some(isLogged) ? last : undefined;
 }
 
 function withLeaveLog(state: DriverHosEldState, change: Leaving): DriverHosEldState {
