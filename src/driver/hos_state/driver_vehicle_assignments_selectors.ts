@@ -10,6 +10,7 @@ import {
   selectDriverCurrentDrivers,
 } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { now } from '#core/time/synced_clock.ts';
 import { notEmpty } from '#core/values/lists.ts';
 import {
   selectDriverCodriversRecordsForViewingDriver,
@@ -24,6 +25,7 @@ import {
   getDriverCurrentVehicleIdFromAssignments,
   getDriverVehicleAssignmentAtTime,
   getDriverVehicleAssignmentsByDriverId,
+  wasDrivenAt,
   withTeamOnPhone,
 } from '#driver/hos_state/vehicle_assignments.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -85,8 +87,8 @@ export const selectDriverLastVehicleId = createSelector(
 );
 
 /**
- * Who was in the team of this phone may have gone on in another vehicle, with his own phone: whoever drives the one who is shown
- * comes first. Then the lower id does, since a table lists its numeric keys in ascending order.
+ * Of the vehicle of the one who is shown: who was in the team of this phone may have gone on in another, with his own phone. While
+ * that one is in none it is the lower id, since a table lists its numeric keys in ascending order.
  */
 export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
   'selectDriverHosCurrentSteeringWheelDriverId',
@@ -97,7 +99,7 @@ export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
     const atTheWheel = Object.values(assignments).flatMap(
       (list) => getDriverCurrentDriverVehicleAssignment(list) ?? EMPTY_ARRAY,
     );
-    return (atTheWheel.find((held) => held.vehicleId === vehicleId) ?? atTheWheel[0])?.driverId;
+    return atTheWheel.find((held) => !vehicleId || held.vehicleId === vehicleId)?.driverId;
   },
 );
 
@@ -112,7 +114,8 @@ export const selectDriverHosCurrentPassengerDriverIds = createSelector(
     const ridesAlong = (held: VehicleAssignment) =>
       vehicleId
         ? held.vehicleId === vehicleId
-        : !held.codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
+        : !wasDrivenAt(assignments, held.vehicleId, now()) &&
+          !held.codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
     const ids = Object.values(assignments).flatMap((list) =>
       getDriverCurrentVehicleAssignmentPassengerIds(list.filter(ridesAlong)),
     );

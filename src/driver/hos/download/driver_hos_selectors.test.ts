@@ -48,6 +48,14 @@ test.each([
     [driverId],
     sampleTruck.id,
   ],
+  [
+    'his former driver is at the wheel of another vehicle',
+    [rides(driverId)],
+    [{ ...drives(secondId), vehicleId: 77 }],
+    undefined,
+    [driverId],
+    sampleTruck.id,
+  ],
   ['his session has ended', [drives(driverId, '06:00', atClock('12:00'))], [rides(secondId)], undefined, [secondId], 0],
   ['his session begins a moment ahead', [drives(driverId, '12:00:05')], [], undefined, [], sampleTruck.id],
 ])('%s', (_, own, others, wheelId, passengerIds, vehicleId) => {

@@ -3,6 +3,7 @@ import type { RootState } from '#app/root_state.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import { selectDriverLinkedVehicleAssignment } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_selectors.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { selectDriverSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
@@ -11,13 +12,14 @@ import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 /** Whose limits the phone warns of: while somebody drives it is he, whoever is shown. */
 export const selectDriverIdToWarn = createSelector(
   'selectDriverIdToWarn',
+  selectDriverLinkedVehicleAssignment,
   selectDriverSteeringWheelDriverId,
   selectDriverCurrentDriverId,
   selectDriverHosLogsStateByDriverId,
-  (atTheWheelId, shownId, stateByDriverId) => {
-    const logs = atTheWheelId === undefined ? undefined : stateByDriverId[atTheWheelId]?.hosLogs;
-    return logs?.findLast(isLogInForce)?.dutyStatus === DRIVING_ID ? atTheWheelId : shownId;
-  },
+  (linked, atTheWheelId, shownId, stateByDriverId) =>
+    [linked?.driverId, atTheWheelId].find(
+      (id) => id && stateByDriverId[id]?.hosLogs.findLast(isLogInForce)?.dutyStatus === DRIVING_ID,
+    ) ?? shownId,
 );
 
 /** For a driver's present hours. Older logs and the rules beyond a border are looked at by the one who is shown alone. */

@@ -11,7 +11,8 @@ import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { isAutoDutyDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_selectors.ts';
-import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverHosVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { getDriverCurrentDriverVehicleAssignment } from '#driver/hos_state/vehicle_assignments.ts';
 import {
   selectDriverCurrentVehicle,
   selectDriverCurrentVehicleIsUnregulated,
@@ -19,6 +20,7 @@ import {
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import type { VehicleMotionOptions, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
 import { mayBeginDriving } from '#eld_recording/duty_recorder.ts';
+import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import {
   selectDriverHasCanadaEld,
   selectDriverUseEcuSpeedForAutoDuty,
@@ -51,19 +53,29 @@ export const selectDriverVehicleMotionOptions = createSelector(
   (ecuPreferred): VehicleMotionOptions => ({ ecuPreferred, matchBackendAutoDutyStopThreshold: true }),
 );
 
+/** Whoever drives the vehicle that the phone is in, also while it shows who has left the team and drives another. */
+export const selectDriverLinkedVehicleAssignment = createSelector(
+  'selectDriverLinkedVehicleAssignment',
+  selectDriverHosVehicleAssignments,
+  selectDriverVgDirectConnectionDeviceId,
+  selectGlobalNowMsWithMinutesPrecision,
+  (assignments, deviceId, _minuteMs) =>
+    Object.values(assignments)
+      .map((list) => getDriverCurrentDriverVehicleAssignment(list))
+      .find((held) => held && held.vehicleId === deviceId),
+);
+
 /** The time in the vehicle that the linked gateway can record for; none where the backend alone decides. */
 export const selectDriverOfflineAutoDutyAssignment = createSelector(
   'selectDriverOfflineAutoDutyAssignment',
   selectDriverUseEldStateMachineW6,
-  selectDriverSteeringWheelCurrentOpenVehicleAssignment,
-  selectDriverVgDirectConnectionDeviceId,
+  selectDriverLinkedVehicleAssignment,
   selectDriverIsEldExempt,
   selectDriverCurrentVehicleIsVirtualDevice,
   selectDriverCurrentVehicleIsUnregulated,
-  (isOn, assignment, deviceId, isExempt, isVirtual, isUnregulated) => {
+  (isOn, assignment, isExempt, isVirtual, isUnregulated) => {
     if (!isOn || isExempt || isVirtual || isUnregulated) return undefined;
-    if (!assignment?.orgId || !assignment.driverId || !assignment.vehicleId) return undefined;
-    return assignment.vehicleId === deviceId ? assignment : undefined;
+    return assignment?.orgId && assignment.driverId && assignment.vehicleId ? assignment : undefined;
   },
 );
 

@@ -19,6 +19,7 @@ import { selectDriverHosCodriversJoinString } from '#driver/hos/charts/selected_
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
+import { selectDriverIdToWarn } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
@@ -1329,11 +1330,15 @@ test.each([
 });
 
 /** Dana has left truck 22 and its tablet, on which she still is with Eli, and works in truck 18 with another phone. */
-async function startPartedTeam(tablet: DriverApp, phoneOf: 'dana' | 'maria'): Promise<void> {
+async function startPartedTeam(
+  tablet: DriverApp,
+  phoneOf: 'dana' | 'maria',
+  atTheWheel: 'dana' | 'eli' = 'eli',
+): Promise<void> {
   const { dana, eli } = demoDrivers;
-  await tablet.signIn('eli');
+  await tablet.signIn(atTheWheel);
   await claimVehicle(tablet, truck22);
-  await tablet.addCoDriver('dana');
+  await tablet.addCoDriver(atTheWheel === 'eli' ? 'dana' : 'eli');
   tablet.dispatch(driverChangeViewingDriverId(dana));
   tablet.dispatch(driverLeaveVehicle());
   const phone = await startDriverAppBeside(tablet);
@@ -1369,16 +1374,54 @@ test.each([
   ]);
 });
 
-test('who is left with the tablet has his driving recorded there without a network', async () => {
+test('who is left in the truck as a passenger takes its wheel, and not that of his former driver’s', async () => {
   const tablet = await startDriverApp();
-  putAppInCab(tablet, truck22);
-  await startPartedTeam(tablet, 'dana');
-  await loseInternet(tablet);
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await startPartedTeam(tablet, 'dana', 'dana');
   await untilMinute(tablet, 5);
+  await claimVehicle(tablet, truck22);
   drive(truck22);
-  await tablet.pass(5 * MILLISECONDS_IN_MINUTE);
-  expect(format(tablet.select(selectDriverHosEld).stateByDriverId[demoDrivers.eli]?.hosLogs)).toBe('OFF 0, D* 5');
+  await untilMinute(tablet, 20);
+  expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
+    'OFF 0, OFF 5, D* 5',
+    { vehicleId: truck18, isPassenger: false },
+  ]);
 });
+
+test('who has left two others, and picks another truck, takes neither of them along', async () => {
+  const tablet = await startDriverApp();
+  await tablet.signIn('maria');
+  await claimVehicle(tablet, truck22);
+  for (const name of ['noah', 'eli'] as const) await tablet.addCoDriver(name);
+  tablet.dispatch(driverChangeViewingDriverId(demoDrivers.eli));
+  tablet.dispatch(driverLeaveVehicle());
+  await claimVehicle(tablet, truck18);
+  await untilSettled(tablet);
+  const seats = (['maria', 'noah', 'eli'] as const).map((name) => openSessionOf(demoDrivers[name]));
+  expect(seats.map((seat) => [seat?.vehicleId, seat?.isPassenger])).toEqual([
+    [truck22, false],
+    [truck22, true],
+    [truck18, false],
+  ]);
+});
+
+test.each(['eli', 'dana'] as const)(
+  'who is left with the tablet has his driving recorded there without a network while it shows %s',
+  async (shown) => {
+    const tablet = await startDriverApp();
+    putAppInCab(tablet, truck22);
+    await startPartedTeam(tablet, 'dana');
+    tablet.dispatch(driverChangeViewingDriverId(demoDrivers[shown]));
+    await loseInternet(tablet);
+    await untilMinute(tablet, 5);
+    drive(truck22);
+    await tablet.pass(5 * MILLISECONDS_IN_MINUTE);
+    expect([
+      format(tablet.select(selectDriverHosEld).stateByDriverId[demoDrivers.eli]?.hosLogs),
+      tablet.select(selectDriverIdToWarn),
+    ]).toEqual(['OFF 0, D* 5', demoDrivers.eli]);
+  },
+);
 
 test.each([5, 90])(
   'a team that was back from its break of %i minutes, and has left, without a network, is in no truck',
