@@ -164,7 +164,7 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
     .findLast((known) => known.endMs - known.startMs >= TELLING_DRIVE_MS);
   // Nobody signs out at the wheel, so this one is out of use.
   const isAtTheWheel = held && drivenUntilMs === atMs && statusAt(hosLogs, atMs) === DRIVING_ID;
-  const heardOf = ({ phone }: PhoneOfDriver, when: TimeRange) => (isAtTheWheel ? 0 : shareOfTimeHeard(phone, when));
+  const heardOf = (known: PhoneOfDriver, when: TimeRange) => (isAtTheWheel ? 0 : shareOfTimeInUse(known, when));
   const inUseIn = (when: TimeRange) => phones.filter((known) => heardOf(known, when) >= HEARD_IN_USE);
   const inDrive = drive ? inUseIn(drive) : [];
   const inUse = inDrive.length > 0 ? inDrive : inUseIn(range);
@@ -172,6 +172,19 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   const timesOf = phones.some((known) => heardOf(known, range)) ? workOn : useOf;
   const lastOn = (known: PhoneOfDriver) => lastBefore(timesOf(known), atMs);
   return (inUse.length > 0 ? inUse : phones).some((known) => lastOn(known) > lastOn(here));
+}
+
+/** A former co-driver may still be signed in there, and work with it in another vehicle: then it says nothing of this driver. */
+function shareOfTimeInUse({ driverId, phone }: PhoneOfDriver, when: TimeRange): number {
+  const lastHeldBy = (id: number) =>
+    hoursOf(id).sessions.findLast(({ startMs, endMs }) => startMs < when.endMs && (endMs || Infinity) > when.startMs);
+  const vehicleId = lastHeldBy(driverId)?.vehicleId;
+  const isWithAnother = phonesOfDrivers
+    .all()
+    .filter((known) => known.phone === phone && known.driverId !== driverId && isSignedInAt(known, when.endMs))
+    .map((known) => lastHeldBy(known.driverId))
+    .some((held) => held && held.vehicleId !== vehicleId && phonesOfSessions.find(held.sessionUuid)?.phone === phone);
+  return isWithAnother ? 0 : shareOfTimeHeard(phone, when);
 }
 
 function lastRestEndOf(hosLogs: readonly HosLog[], untilMs: number): number {
@@ -219,7 +232,7 @@ function timesOfWorkWith(known: PhoneOfDriver, logs: readonly HosLog[]): readonl
   // Somebody else may have driven in his name: then he had no phone in use.
   const drives = logs.filter(({ logAtMs: startMs, dutyStatus }, index) => {
     const endMs = logs[index + 1]?.logAtMs ?? worldNowMs();
-    const isInUse = isSignedInAt(known, startMs) && shareOfTimeHeard(known.phone, { startMs, endMs }) >= HEARD_IN_USE;
+    const isInUse = isSignedInAt(known, startMs) && shareOfTimeInUse(known, { startMs, endMs }) >= HEARD_IN_USE;
     return dutyStatus === DRIVING_ID && isInUse;
   });
   return [...known.signedInAtMs, ...choices, ...drives.map(({ logAtMs }) => logAtMs)];

@@ -1334,7 +1334,7 @@ async function startPartedTeam(
   tablet: DriverApp,
   phoneOf: 'dana' | 'maria',
   atTheWheel: 'dana' | 'eli' = 'eli',
-): Promise<void> {
+): Promise<DriverApp> {
   const { dana, eli } = demoDrivers;
   await tablet.signIn(atTheWheel);
   await claimVehicle(tablet, truck22);
@@ -1347,6 +1347,7 @@ async function startPartedTeam(
   if (phoneOf !== 'dana') await phone.addCoDriver('dana');
   await untilSettled(phone);
   tablet.dispatch(driverChangeViewingDriverId(eli));
+  return phone;
 }
 
 test.each([
@@ -1371,6 +1372,27 @@ test.each([
   expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
     'OFF 0, OFF 5, D* 5, ON* 20, ON 30, ON 40, D* 40',
     { vehicleId: truck18, isPassenger: phoneOf !== 'dana' },
+  ]);
+});
+
+test.each([
+  ['stays in her truck when he signs out of the tablet', false, /ON\* 100$/, truck18],
+  ['goes off duty when she signs out', true, /OFF 110$/, undefined],
+])('who has left a team, and has driven without a network, %s', async (_, isHers, log, vehicleId) => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  const phone = await startPartedTeam(tablet, 'dana');
+  phone.goOffline();
+  drive(truck18);
+  await workUntilMinute(tablet, 100);
+  stop(truck18);
+  await workUntilMinute(tablet, 110);
+  phone.goOnline();
+  await (isHers ? phone : tablet).signOut();
+  await untilMinute(tablet, 120);
+  expect([format(hoursOf(demoDrivers.dana).hosLogs), openSessionOf(demoDrivers.dana)?.vehicleId]).toEqual([
+    expect.stringMatching(log),
+    vehicleId,
   ]);
 });
 
