@@ -217,7 +217,14 @@ export class RoadTrucks {
   }
 
   protected async letTimePass(minutes: number): Promise<void> {
-    this.first.phone.clock.sleep(minutes * MINUTE);
+    // By how often a phone is awake the cloud tells the one that somebody works with from his old one.
+    const awakeAfter = this.crews.some(({ phones }) => phones.length > 1) ? 5 : minutes;
+    let left = minutes;
+    for (; left > awakeAfter; left -= awakeAfter) {
+      this.first.phone.clock.sleep(awakeAfter * MINUTE);
+      await this.first.pass(MILLISECONDS_IN_SECOND);
+    }
+    this.first.phone.clock.sleep(left * MINUTE);
     await this.first.pass(this.random.pick([3, 3, 3, 10]) * MILLISECONDS_IN_SECOND);
   }
 

@@ -44,9 +44,7 @@ import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 export function restoreDriverHosEld(stored: unknown): DriverHosEldState {
   return restoreFields(initialDriverHosEldState, stored, {
     vehicleAssignments: readBy((assignments) =>
-      restoreByDriverId(assignments, (list) =>
-        restoreList(list, rowWith<VehicleAssignment>('driverId', 'vehicleId', 'startMs')),
-      ),
+      restoreByDriverId(assignments, (list) => restoreList(list, isAssignment)),
     ),
     stateByDriverId: readBy((states) => restoreByDriverId(restoreTable(states, isRecord), restoreDriverState)),
     malfunctionsByDriverId: readBy((answers) =>
@@ -128,6 +126,11 @@ function isRuleset(value: unknown): value is HosRuleset {
   if (!rowWith<HosRuleset>('cycle', 'shift')(value)) return false;
   const { restbreakModifiers = [] } = value;
   return isListOf(isFiniteNumber)(restbreakModifiers);
+}
+
+function isAssignment(value: unknown): value is VehicleAssignment {
+  const isSound = rowWith<VehicleAssignment>('driverId', 'vehicleId', 'startMs')(value);
+  return isSound && isListOf(isRecord)(value.codriverRecords);
 }
 
 function isChart(value: unknown): value is HosChart {
