@@ -52,7 +52,7 @@ export const driverPassengerSigninVehicleCommand = makeCommand(
     const seats = getDriverVehicleAssignmentsByDriverId(selectDriverHosVehicleAssignments(state), driverId);
     // Who types his own name keeps his seat: as a passenger he would leave nobody at the wheel.
     const isInVehicle = getDriverCurrentVehicleIdFromAssignments(seats) === vehicleId;
-    // A team without a vehicle takes him along when it chooses one. The backend would refuse a change that names none,
+    // In a team without a vehicle he gets in later, by picking the same one. The backend would refuse a change that names none,
     // which would hold up every change of the logs behind it.
     if (vehicleId && !isInVehicle) {
       const timeMs = selectGlobalNowMsWithSecondsPrecision(state);
