@@ -174,16 +174,21 @@ export function isAtWorkElsewhere(driverId: number, session: Session, atMs: numb
   return (inUse.length > 0 ? inUse : phones).some((known) => lastOn(known) > lastOn(here));
 }
 
-/** A former co-driver may still be signed in there, and work with it in another vehicle: then it says nothing of this driver. */
+/**
+ * A former co-driver may still be signed in there, and work with it in another vehicle: then it says nothing of this driver, unless
+ * he took his own there, too.
+ */
 function shareOfTimeInUse({ driverId, phone }: PhoneOfDriver, when: TimeRange): number {
   const lastHeldBy = (id: number) =>
     hoursOf(id).sessions.findLast(({ startMs, endMs }) => startMs < when.endMs && (endMs || Infinity) > when.startMs);
-  const vehicleId = lastHeldBy(driverId)?.vehicleId;
+  const isTakenHere = (held?: VehicleAssignment) => held && phonesOfSessions.find(held.sessionUuid)?.phone === phone;
+  const own = lastHeldBy(driverId);
+  if (isTakenHere(own)) return shareOfTimeHeard(phone, when);
   const isWithAnother = phonesOfDrivers
     .all()
     .filter((known) => known.phone === phone && known.driverId !== driverId && isSignedInAt(known, when.endMs))
     .map((known) => lastHeldBy(known.driverId))
-    .some((held) => held && held.vehicleId !== vehicleId && phonesOfSessions.find(held.sessionUuid)?.phone === phone);
+    .some((held) => isTakenHere(held) && held?.vehicleId !== own?.vehicleId);
   return isWithAnother ? 0 : shareOfTimeHeard(phone, when);
 }
 

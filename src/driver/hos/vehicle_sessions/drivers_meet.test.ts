@@ -1396,6 +1396,30 @@ test.each([
   ]);
 });
 
+test('who has lent her tablet, on which another took his truck, goes off duty when she signs out of it', async () => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('maria');
+  await claimVehicle(tablet, truck18);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('maria');
+  await phone.kill();
+  await tablet.addCoDriver('tom');
+  tablet.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
+  tablet.dispatch(driverLeaveVehicle());
+  await claimVehicle(tablet, truck22);
+  drive(truck18);
+  await workUntilMinute(tablet, 60);
+  stop(truck18);
+  await untilMinute(tablet, 70);
+  await tablet.signOut();
+  await untilMinute(tablet, 80);
+  expect([format(hoursOf(demoDrivers.maria).hosLogs), openSessionOf(demoDrivers.maria)]).toEqual([
+    expect.stringMatching(/OFF 70$/),
+    undefined,
+  ]);
+});
+
 test('who is left in the truck as a passenger takes its wheel, and not that of his former driver’s', async () => {
   const tablet = await startDriverApp();
   onTestFinished(keepRecording(tablet.phone.clock));
