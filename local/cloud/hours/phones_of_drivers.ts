@@ -3,14 +3,14 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_ID, OFF_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { lastMovingMsBefore } from '../../fleet/motion.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { makeTable } from '../records.ts';
 import type { Session } from '../sessions.ts';
 import { shareOfTimeHeard } from '../sessions.ts';
 import { hoursOf } from './driver_hours.ts';
-import { isOpenAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, isRest, statusAt } from './log_lookups.ts';
 import { noteOtherUuid } from './session_parts.ts';
 
 interface PhoneOfSession {
@@ -193,7 +193,6 @@ function shareOfTimeInUse({ driverId, phone }: PhoneOfDriver, when: TimeRange): 
 }
 
 function lastRestEndOf(hosLogs: readonly HosLog[], untilMs: number): number {
-  const isRest = (log?: HosLog) => log?.dutyStatus === OFF_DUTY_ID || log?.dutyStatus === SLEEPER_ID;
   return hosLogs.findLast(({ logAtMs }, index) => logAtMs <= untilMs && isRest(hosLogs[index - 1]))?.logAtMs ?? 0;
 }
 

@@ -2,11 +2,11 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import { produceStateAfterSignOutOfVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_producers.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import type { Session } from '../sessions.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { isOpenAt, statusAt } from './log_lookups.ts';
+import { isOpenAt, isRest, statusAt } from './log_lookups.ts';
 import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone_producers.ts';
 import { findReturnElsewhere, hasArrivedBy } from './phones_of_drivers.ts';
 import { makeLaterPart } from './session_parts.ts';
@@ -45,8 +45,7 @@ export function separateWhatGoesOnElsewhere(
   changeHours(driverId, () => ({ sessions: sessions.flatMap((held) => (held === shown ? parts : held)) }));
   if (hosLogs.some(({ logAtMs }) => logAtMs === startMs)) return;
   const soon = { startMs, endMs: startMs + SETS_RIGHT_WITHIN_MS };
-  const isRest = (dutyStatus?: number) => dutyStatus === OFF_DUTY_ID || dutyStatus === SLEEPER_ID;
-  if (hosLogs.some(({ logAtMs, dutyStatus }) => isRest(dutyStatus) && containsMs(soon, logAtMs))) return;
+  if (hosLogs.some((log) => isRest(log) && containsMs(soon, log.logAtMs))) return;
   const shownLogs = hosLogs.filter(({ createdAtMs = 0 }) => createdAtMs <= startMs);
   const shownStatus = statusAt(shownLogs, startMs);
   // He may have parked just then: if the vehicle moves, that is recorded.
