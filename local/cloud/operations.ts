@@ -28,7 +28,9 @@ const documents = new Map<string, DocumentNode>();
 /** By the token that the answer came with; the oldest first. */
 const givenAnswers = new Map<string, GivenAnswer>();
 /** By the uuid of a queued mutation. */
-const doneMutations = makeTable<{ readonly id: string; readonly output: string }>('done mutation');
+const doneMutations = makeTable<{ readonly id: string; readonly output: string }>('done mutation', undefined, {
+  isUntold: true,
+});
 const runningMutations = new Map<string, Promise<string>>();
 
 /** Before the first operation, so that a mistake in the schema ends the start of the program. */

@@ -21,6 +21,11 @@ interface TableRecord {
   readonly id: number | string;
 }
 
+interface TableOptions {
+  /** No phone is ever told what stands there, so a change is no reason to look at the live queries again. */
+  readonly isUntold?: boolean;
+}
+
 export interface Table<R extends TableRecord> {
   all(): readonly R[];
   find(id: R['id']): R | undefined;
@@ -53,7 +58,11 @@ export function commitRecords(): void {
 }
 
 /** `name` is what one record is called, in a refusal and on the disk: "vehicle". The demo data is made when somebody first asks. */
-export function makeTable<R extends TableRecord>(name: string, makeDemoData: () => readonly R[] = () => []): Table<R> {
+export function makeTable<R extends TableRecord>(
+  name: string,
+  makeDemoData: () => readonly R[] = () => [],
+  { isUntold = false }: TableOptions = {},
+): Table<R> {
   if (tableNames.has(name)) throw new Error(`Two tables are called "${name}"`);
   tableNames.add(name);
   let held: Map<R['id'], R> | undefined;
@@ -89,14 +98,14 @@ export function makeTable<R extends TableRecord>(name: string, makeDemoData: () 
     put(record) {
       records().set(record.id, record);
       journal?.note(name, record.id, record);
-      tellChange();
+      if (!isUntold) tellChange();
       return record;
     },
     change: (id, changes) => table.put({ ...table.get(id), ...changes }),
     remove(id) {
       if (!forget(records(), id)) return;
       journal?.note(name, id, null);
-      tellChange();
+      if (!isUntold) tellChange();
     },
   };
   return table;

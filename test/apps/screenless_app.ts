@@ -24,6 +24,7 @@ import type { QueryName } from '#documents/operations.ts';
 import type { AppLogic } from '#frame/app_record_types.ts';
 import { installedLogic, joinLogic } from '#frame/installed_logic.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
+import { makeHoursOfLastDays } from '../../local/cloud/hours/driver_hours.ts';
 import { beginWorldOn } from '../../local/world_clock.ts';
 import { keepLiveQueries } from '../screens/live_queries.ts';
 import { alertButtonsOf, pressAlertButton, shownAlertOf } from './alert_buttons.ts';
@@ -35,6 +36,8 @@ import { startApp } from './running_app.ts';
 /** A Monday, at one in the afternoon in Chicago. */
 export const DEFAULT_NOW_MS = Date.UTC(2024, 5, 3, 18);
 export const PATIENCE_MS = 2 * MILLISECONDS_IN_MINUTE;
+/** Of the drivers, before the world begins: enough for every cycle. */
+const WORKED_DAYS = 15;
 /** A heartbeat and a write. */
 const SAVED_AFTER_MS = 3200;
 
@@ -52,12 +55,14 @@ export function openScreenlessApp<A extends ScreenlessApp>(
     isFirst ? { nowMs: time, identity } : { clock: time, identity, serial: numberNextPhone() },
   );
   const endWorld = isFirst ? beginWorldOn(phone.clock.nowMs) : () => undefined;
+  const endHours = isFirst ? makeHoursOfLastDays(WORKED_DAYS) : () => undefined;
   const app = makeApp(phone);
   phone.push.configure = ({ onRegister }) => void onRegister({ token: `token-of-${app.line.id.browserId}` });
   const { clock } = phone;
   const ownClock = { ...clock, nowMs: () => clock.nowMs() + app.clockAheadMs };
   const restores = [
     endWorld,
+    endHours,
     deviceClock.replace(ownClock),
     cookieJars.replace(app.line.cookieJars),
     deviceInfo.replace(answeringDeviceInfo),

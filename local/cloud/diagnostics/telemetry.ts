@@ -18,7 +18,7 @@ const KEPT_ENTRIES = 2000;
 
 /** The latest entries, in the order of their arrival. One that comes again under its id takes its own place. */
 function makeInbox<Entry>(name: string) {
-  const table = makeTable<{ readonly id: string; readonly entry: Entry }>(name);
+  const table = makeTable<{ readonly id: string; readonly entry: Entry }>(name, undefined, { isUntold: true });
   return {
     add(entry: Entry, id: string = randomUUID()): void {
       table.put({ id, entry });

@@ -10,6 +10,7 @@ import { makeTable, onRecordsReset } from '../records.ts';
 import { keepFormerCertifications } from './former_certifications.ts';
 import { hoursSettingsOf } from './hours_settings.ts';
 import type { DriverHours } from './hours_types.ts';
+import { logsFrom } from './log_lookups.ts';
 
 const changedHours = makeTable<DriverHours>('record of hours');
 const demoHours = new Map<number, DriverHours>();
@@ -22,12 +23,37 @@ onRecordsReset(() => {
   presentHours.clear();
 });
 
+let workedDays = Infinity;
+
+/**
+ * At each change all that a phone has loaded of its driver's hours is compared: a test that plays whole days with several
+ * phones takes half the time where he began to work so many days ago. The returned function ends it.
+ */
+export function makeHoursOfLastDays(days: number): () => void {
+  workedDays = days;
+  return () => {
+    workedDays = Infinity;
+  };
+}
+
+/** His older days are signed, without work. */
+function ofWorkedDays(hours: DriverHours): DriverHours {
+  const firstMs = hours.hosCharts.at(-workedDays)?.startMs;
+  if (firstMs === undefined) return hours;
+  return {
+    ...hours,
+    hosLogs: logsFrom(hours.hosLogs, firstMs),
+    sessions: hours.sessions.filter(({ startMs }) => startMs >= firstMs),
+    pendingCarrierEdits: hours.pendingCarrierEdits.filter(({ startMs }) => startMs >= firstMs),
+  };
+}
+
 export function hoursOf(driverId: number): DriverHours {
   const known = changedHours.find(driverId) ?? demoHours.get(driverId);
   if (known) return inPresentDays(known);
   const { regularVehicleId } = drivers.find(driverId) ?? {};
   if (regularVehicleId) return timetableHoursOf(driverId, regularVehicleId);
-  const made = withInspectedDays(makeDemoHours(driverId));
+  const made = ofWorkedDays(withInspectedDays(makeDemoHours(driverId)));
   demoHours.set(driverId, made);
   return made;
 }
