@@ -1,15 +1,29 @@
-import { selectDriverAuthState, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import {
+  selectDriverAuthState,
+  selectDriverHasLandedOnPageAfterSignIn,
+  selectDriverOrgId,
+} from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import type { Dispatch } from '#core/store/actions.ts';
+import type { Dispatch, GetState } from '#core/store/actions.ts';
+import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverCurrentDriverIsInDrivingStatus,
+  selectDriverHosCurrentDutyStatusId,
+} from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import {
+  selectDriverCurrentVehicleAssignments,
+  selectDriverCurrentVehicleId,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLegacyPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import {
   selectDriverAppOrDriverHasPinnedVehicle,
@@ -20,50 +34,89 @@ import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, removeItem } from '#frame/persistence/device_storage_commands.ts';
 import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 
 /** Where older versions kept the pin, as the JSON text of the id. */
 const LEGACY_PIN_KEY = 'PinnedVehicleId';
 
+/** Nobody drives after the 14th hour of his shift: 49 CFR 395.3(a)(2). */
+const SHIFT_MS = 14 * MILLISECONDS_IN_HOUR;
+
 const conflictPage = makeMutexWarningPath('pinnedVehicle');
 
-/** Runs with every download of the current drivers, so several runs may wait for the backend at once. */
-export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
+/**
+ * Runs with every download of the current drivers, so several runs may wait for the backend at once. Most tell nothing new: the device may
+ * have stayed in yesterday's truck, or his own be lent for the day. Taken out of the one at hand, he would drive that unrecorded.
+ */
+export const driverSignInDriverToPinnedVehicleCommand = makePinCommand(
   'driverSignInDriverToPinnedVehicleCommand',
-  async (getState, dispatch) => {
-    if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
-    const asked = selectDueSignIn(getState());
-    if (!asked) return;
-    const { vehicleId, orgId, driverId } = asked;
-    const result = await queryOnce(getState, dispatch, queries.BrixDriverVehicleById, {
-      vehicleId,
-      orgId,
-      durationMs: 0,
-      disableOverlappingFilter: true,
-    });
-    // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
-    if (!deepEquals(asked, selectDueSignIn(getState()))) return;
-    const [vehicle] = readVehicles(result.organization?.devices);
-    if (!vehicle) return;
-
-    const [holder] = vehicle.vehicleAssignments;
-    if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
-      const sessionUuid = deviceRandom.current.uuid();
-      dispatch(
-        driverSignInToVehicle({ vehicleId, orgId, driverId, timeMs: now(), sessionUuid, reason: 'Pinned Vehicle' }),
-      );
-      return;
-    }
-    showOnFreeScreen(getState, dispatch, () => {
-      if (!deepEquals(asked, selectDueSignIn(getState()))) return;
-      dispatch(driverSetPendingVehicle({ vehicle }));
-      if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
-    });
-  },
+  selectHasGoneOverToAnother,
 );
+
+/** For a download with another permanent vehicle of his. Who drives goes on with the one at hand, and changes over after his shift. */
+export const driverSignInDriverToNewPinnedVehicleCommand = makePinCommand(
+  'driverSignInDriverToNewPinnedVehicleCommand',
+  (state) => selectDriverCurrentVehicleId(state) !== 0 && selectDriverCurrentDriverIsInDrivingStatus(state),
+);
+
+/** `mayStay` tells who is left in the vehicle that he has, unless he is just signing in. */
+function makePinCommand(name: string, mayStay: (state: RootState) => boolean): Command<void> {
+  return makeCommand(name, async (getState, dispatch) => {
+    const isSigningIn = !selectDriverHasLandedOnPageAfterSignIn(getState());
+    if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
+    if (!selectDueSignIn(getState())) return;
+    if (!isSigningIn) {
+      // After a start the app doesn't know yet what he has done with another phone.
+      const areHoursKnown = selectGlobalSubscriptionState(getState()).BrixDriverHosEld?.state === 'subscribed';
+      if (!areHoursKnown) await futureAction(dispatch, driverHosRunOfflineAutoDutyAfterStateDownload.guard);
+      if (mayStay(getState())) return;
+    }
+    await signInToPinnedVehicle(getState, dispatch);
+  });
+}
+
+/** For the shift, for as long as he works or sleeps there, or along with another driver. */
+function selectHasGoneOverToAnother(state: RootState): boolean {
+  const held = selectDriverCurrentVehicleAssignments(state).at(-1);
+  const isOffDuty = selectDriverHosCurrentDutyStatusId(state) === OFF_DUTY_ID;
+  return held !== undefined && (held.isPassenger || !isOffDuty || now() - held.startMs < SHIFT_MS);
+}
+
+async function signInToPinnedVehicle(getState: GetState, dispatch: Dispatch): Promise<void> {
+  const asked = selectDueSignIn(getState());
+  if (!asked) return;
+  const { vehicleId, orgId, driverId } = asked;
+  const result = await queryOnce(getState, dispatch, queries.BrixDriverVehicleById, {
+    vehicleId,
+    orgId,
+    durationMs: 0,
+    disableOverlappingFilter: true,
+  });
+  // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
+  if (!deepEquals(asked, selectDueSignIn(getState()))) return;
+  const [vehicle] = readVehicles(result.organization?.devices);
+  if (!vehicle) return;
+
+  const [holder] = vehicle.vehicleAssignments;
+  if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
+    const sessionUuid = deviceRandom.current.uuid();
+    dispatch(
+      driverSignInToVehicle({ vehicleId, orgId, driverId, timeMs: now(), sessionUuid, reason: 'Pinned Vehicle' }),
+    );
+    return;
+  }
+  showOnFreeScreen(getState, dispatch, () => {
+    if (!deepEquals(asked, selectDueSignIn(getState()))) return;
+    dispatch(driverSetPendingVehicle({ vehicle }));
+    if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
+  });
+}
 
 async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
   const text = await getItem(LEGACY_PIN_KEY);

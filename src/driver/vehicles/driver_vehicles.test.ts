@@ -1,8 +1,10 @@
 import '../../../test/apps/as_driver_app.ts';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { driverSetDriverAuthStatus } from '#accounts/driver_auth_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import {
   driverLegacyPinAppToVehicle,
@@ -46,6 +48,7 @@ import { selectDriverHasRovenhillFF } from '#frame/feature_flags/driver_features
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, setItem } from '#frame/persistence/device_storage_commands.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -60,10 +63,12 @@ import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { keepRecording } from '../../../test/driver/cab.ts';
 import { confirmVehicle, queuedMutations, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { choose, drive, logOf, stop, untilMinute } from '../../../test/driver/hours_of_drivers.ts';
 
-const { maria, tom } = demoDrivers;
-const { truck17, truck18, truck21 } = demoVehicles;
+const { dana, eli, maria, tom } = demoDrivers;
+const { truck17, truck18, truck21, truck22 } = demoVehicles;
 const vehicleInOffice = (driverId: number) => equipmentLevers.readEquipment({ driverId }).vehicleId;
 
 async function signedIn(username: DemoDriver) {
@@ -231,6 +236,59 @@ describe('a pinned vehicle', () => {
     app.press('reusable-interjection-okAllCaps');
     expect(app.select(selectDriverAppOrDriverHasPinnedVehicle)).toBe(false);
     expect(app.select(selectGlobalCurrentPath)).not.toBe(conflictPage);
+  });
+
+  test('takes nobody out of another that he has chosen for his shift, unless the office gives him a new one', async () => {
+    const app = await signedIn('maria');
+    equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck21 });
+    await untilSettled(app);
+    await confirmVehicle(app, truck17);
+    const vehicleAfterAnswer = async () => {
+      downloadDrivers(app);
+      await untilSettled(app);
+      return vehicleInOffice(maria);
+    };
+    expect(await vehicleAfterAnswer()).toBe(truck17);
+    await app.restart();
+    await untilSettled(app);
+    expect(await vehicleAfterAnswer()).toBe(truck17);
+    app.phone.clock.sleep(14 * MILLISECONDS_IN_HOUR);
+    expect(await vehicleAfterAnswer()).toBe(truck21);
+
+    await confirmVehicle(app, truck17);
+    equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck22 });
+    await untilSettled(app);
+    expect(vehicleInOffice(maria)).toBe(truck22);
+  });
+
+  test('that the office gives him while he drives another is his after the shift', async () => {
+    const app = await signedIn('tom');
+    onTestFinished(keepRecording(app.phone.clock));
+    drive(truck18);
+    await untilMinute(app, 30);
+    equipmentLevers.pinVehicle({ driverId: tom, vehicleId: truck22 });
+    await untilMinute(app, 60);
+    expect([logOf(app, 'tom'), vehicleInOffice(tom)]).toEqual([expect.stringMatching(/D\* \d$/), truck18]);
+    stop(truck18);
+    await untilMinute(app, 70);
+    choose(app, DutyStatusId.OffDuty);
+    await untilMinute(app, 900);
+    await app.restart();
+    await untilSettled(app);
+    expect(vehicleInOffice(tom)).toBe(truck22);
+  });
+
+  test('of her own takes no co-driver out of the one in which she rides along', async () => {
+    const app = await signedIn('eli');
+    equipmentLevers.pinVehicle({ driverId: eli, vehicleId: truck17 });
+    equipmentLevers.pinVehicle({ driverId: dana, vehicleId: truck21 });
+    await untilSettled(app);
+    await app.addCoDriver('dana');
+    app.dispatch(driverChangeViewingDriverId(dana));
+    app.phone.clock.sleep(14 * MILLISECONDS_IN_HOUR);
+    downloadDrivers(app);
+    await untilSettled(app);
+    expect([eli, dana].map(vehicleInOffice)).toEqual([truck17, truck17]);
   });
 
   test.each<[string, (app: DriverApp) => void, number]>([

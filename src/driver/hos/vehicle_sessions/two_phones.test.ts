@@ -8,6 +8,7 @@ import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowAutoDutyPromptIfNew } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
+import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverLeaveVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
@@ -758,6 +759,41 @@ test('a truck that the new phone never showed doesn’t go on there, nor does th
   await untilMinute(oldPhone, 40);
   expect(logOf(newPhone, 'tom')).toBe('ON 2, OFF 5, OFF 20');
   expect(hoursOf(demoDrivers.tom).sessions.filter(({ vehicleId }) => vehicleId === truck22)).toHaveLength(2);
+});
+
+test.each([
+  ['knows that he has taken another, leaves him at work there', true, true],
+  ['last knew that he had left it, leaves him at work there', false, true],
+  ['finds him off duty the next morning takes him back', true, false],
+])('a tablet that is pinned to his former truck, starts anew and %s', async (_, isKnown, isAtWork) => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('tom');
+  tablet.dispatch(driverPinAppToVehicle(truck18));
+  tablet.dispatch(driverLeaveVehicle());
+  await untilSettled(tablet);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('tom');
+  if (!isKnown) await tablet.kill();
+  await claimVehicle(phone, truck22);
+  drive(truck22);
+  await untilMinute(phone, 10);
+  if (!isAtWork) {
+    stop(truck22);
+    await untilMinute(phone, 20);
+    choose(phone, OffDuty);
+    await untilMinute(phone, 900);
+  }
+  // His hours are a long answer.
+  tablet.phone.http.answer = (request) =>
+    tablet.line.send(request, { delayMs: request.body.includes('query BrixDriverHos') ? 2000 : 20 });
+  await (isKnown ? tablet.restart() : tablet.start());
+  await phone.pass(20_000);
+  expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toMatchObject(
+    isAtWork
+      ? [expect.stringMatching(/D\* 0$/), { vehicleId: truck22 }]
+      : [expect.stringContaining('D* 0, ON* 10, OFF 20'), { vehicleId: truck18 }],
+  );
 });
 
 test('support staff who look in change nothing for who works, and don’t keep him on duty when he goes', async () => {
