@@ -395,6 +395,12 @@ test('who picks her truck without a network, and then his own, takes no more of 
   expect(openSessionOf(demoDrivers.maria)).toMatchObject({ vehicleId: truck22 });
 });
 
+function changeSeats(app: DriverApp, oldDriverId: number, newDriverId: number): void {
+  const { orgId = 0, sessionUuid = '' } = app.select(selectDriverHosEld).vehicleAssignments[oldDriverId]?.at(-1) ?? {};
+  const change = { orgId, oldDriverId, oldDriverSessionUUID: sessionUuid, newDriverId };
+  app.dispatch(driverChangeSteeringWheelDriverId(change));
+}
+
 test.each([
   ['borrowed it, changed seats', false],
   ['taken it back by changing seats', true],
@@ -414,9 +420,7 @@ test.each([
   await untilMinute(maria, 5);
   if (!wasTheirs) await claimVehicle(team, truck22);
   await untilMinute(maria, 7);
-  const { orgId = 0, sessionUuid = '' } = team.select(selectDriverHosEld).vehicleAssignments[dana]?.at(-1) ?? {};
-  const change = { orgId, oldDriverId: dana, oldDriverSessionUUID: sessionUuid, newDriverId: eli };
-  team.dispatch(driverChangeSteeringWheelDriverId(change));
+  changeSeats(team, dana, eli);
   await untilMinute(maria, 9);
   for (const id of [dana, eli]) {
     team.dispatch(driverChangeViewingDriverId(id));
@@ -627,6 +631,35 @@ test('who is left in the truck as a passenger takes its wheel, and not that of h
   expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
     'OFF 0, OFF 5, D* 5',
     { vehicleId: truck18, isPassenger: false },
+  ]);
+});
+
+test('who has gone on with another truck keeps it when his partner takes his wheel without a network', async () => {
+  const tablet = await startDriverApp();
+  onTestFinished(keepRecording(tablet.phone.clock));
+  await tablet.signIn('eli');
+  await claimVehicle(tablet, truck22);
+  await tablet.addCoDriver('dana');
+  await untilSettled(tablet);
+  tablet.goOffline();
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('eli');
+  await untilMinute(tablet, 5);
+  await claimVehicle(phone, truck18);
+  await untilMinute(tablet, 10);
+  drive(truck18);
+  await untilMinute(tablet, 20);
+  changeSeats(tablet, demoDrivers.eli, demoDrivers.dana);
+  await untilMinute(tablet, 25);
+  drive(truck22);
+  await untilMinute(tablet, 40);
+  tablet.goOnline();
+  await untilSettled(tablet);
+  await untilMinute(tablet, 50);
+  expect([logOf(phone, 'eli'), logOf(tablet, 'eli'), logOf(tablet, 'dana')]).toEqual([
+    'OFF 0, OFF 5, D* 10',
+    'OFF 0, OFF 5, D* 10',
+    'OFF 0, OFF 20, D* 25',
   ]);
 });
 

@@ -73,7 +73,10 @@ export function produceStateAfterChangeSteeringWheelDriver(
       change.oldPassengerSessionUUID,
       change.newPassengerSessionUUID,
     );
-  return produceStateFromCommands(state, commandsOf(answer));
+  // Whom a phone without a network still showed at the wheel may be in another vehicle by then, and stays there.
+  const hasGoneOn = (findSessionAt(state, oldDriverId, timeMs)?.vehicleId ?? vehicleId) !== vehicleId;
+  const commands = commandsOf(answer).filter(({ Session }) => !hasGoneOn || Session.DriverID !== oldDriverId);
+  return produceStateFromCommands(state, commands);
 }
 
 export function produceStateAfterSignOutOfVehicle(
