@@ -126,6 +126,17 @@ function giveBack(interrupted: VehicleAssignment, startMs: number, arrivedAtMs: 
   changeHours(driverId, () => ({ sessions: [...sessions, part].sort(byStart) }));
 }
 
+/**
+ * He works in the vehicle that another had borrowed and has left since: his phone had no network, and shows him in it all the time.
+ */
+export function takeBackBorrowed(driverId: number, vehicleId: number, atMs: number): void {
+  const lost = hoursOf(driverId).sessions.findLast(({ startMs }) => startMs <= atMs);
+  const isBorrowed = sessionsOfVehicle(vehicleId).some(
+    (held) => held.driverId !== driverId && held.startMs === lost?.endMs,
+  );
+  if (lost?.vehicleId === vehicleId && isBorrowed) giveBack({ ...lost, endMs: undefined }, atMs, worldNowMs());
+}
+
 /** His phone had no network either, and tells now that he had left it before. The recording follows what has no length. */
 export function takeBackGiven(driverId: number, leftAtMs: number): void {
   const isGiven = ({ startMs, sessionUuid }: VehicleAssignment) =>

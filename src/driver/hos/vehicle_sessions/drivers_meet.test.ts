@@ -254,6 +254,40 @@ test('his driving ends with the truck: at the stop, or where another drives on',
   expect([logOf(tom, 'tom'), logOf(maria, 'maria')]).toEqual(['D* 0, ON* 10, ON 12, D* 20, ON* 32', 'OFF 32, D* 32']);
 });
 
+test.each([
+  ['without a network works in it again', true, 'ON 5, ON 40, D* 45, ON* 70'],
+  ['and reads that he has lost it has to pick it again', false, 'ON 5, ON 40'],
+])('who comes back to his truck, which another has borrowed and left, %s', async (_, isOffline, log) => {
+  const tom = await startDriverApp();
+  const maria = await startDriverAppBeside(tom);
+  onTestFinished(keepRecording(tom.phone.clock));
+  await tom.signIn('tom');
+  await maria.signIn('maria');
+  await untilMinute(tom, 5);
+  await claimVehicle(tom, truck22);
+  await untilSettled(tom);
+  if (isOffline) tom.goOffline();
+  await claimVehicle(maria, truck22);
+  await untilMinute(tom, 30);
+  maria.dispatch(driverLeaveVehicle());
+  await untilMinute(tom, 40);
+  choose(tom, OnDuty);
+  await untilMinute(tom, 45);
+  drive(truck22);
+  await untilMinute(tom, 70);
+  stop(truck22);
+  await untilMinute(tom, 80);
+  tom.goOnline();
+  await untilSettled(tom);
+  expect([logOf(tom, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+    log,
+    isOffline ? truck22 : undefined,
+  ]);
+  tom.dispatch(driverLeaveVehicle());
+  await untilSettled(tom);
+  expect(openSessionOf(demoDrivers.tom)).toBeUndefined();
+});
+
 test('a stop that his phone recorded offline survives the download that ends his session', async () => {
   const tom = await startDriverApp();
   const { goTo } = putAppInCab(tom, truck18);
