@@ -15,10 +15,6 @@ export function pinnedVehicleIdOf(driverId: number): number {
   return vehiclePins.find(driverId)?.vehicleId ?? 0;
 }
 
-export function isPinnedToAnybody(vehicleId: number): boolean {
-  return vehiclePins.all().some((pin) => pin.vehicleId === vehicleId);
-}
-
 /** Vehicle 0 takes the pin away. */
 export function pinVehicle(driverId: number, vehicleId: number): void {
   if (vehicleId === 0) vehiclePins.remove(driverId);

@@ -1,13 +1,13 @@
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { NEVER_SUBMITTED } from '#driver/odometer/driver_assignments_page_state.ts';
-import { authorIn } from '../access.ts';
+import { authorIn, findCurrentDrivers } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles, vehiclesOf } from '../demo/vehicles.ts';
 import { assignmentOf } from '../equipment/carrier_assignments.ts';
 import { correctOdometer, hasOdometer, odometerOf, papersOf } from '../equipment/vehicle_papers.ts';
-import { isPinnedToAnybody, pinnedVehicleIdOf } from '../equipment/vehicle_pins.ts';
+import { pinnedVehicleIdOf } from '../equipment/vehicle_pins.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
@@ -47,7 +47,9 @@ export const resolvers = {
   },
   VehicleDriverSession: { endMs: ({ endMs }: VehicleAssignment) => endMs ?? 0 },
   Device: {
-    isPinned: ({ id }: Vehicle) => isPinnedToAnybody(id),
+    /** Who asks takes his own without a question, but that of another only after one. */
+    isPinned: ({ id }: Vehicle, _: unknown, asker: Asker) =>
+      findCurrentDrivers(asker).some((driver) => pinnedVehicleIdOf(driver.id) === id),
     licensePlate: (vehicle: Vehicle) => papersOf(vehicle).licensePlate,
     gateway: ({ id }: Vehicle) => ({ id }),
     vehicleVin: ({ vin }: Vehicle) => vin,

@@ -26,6 +26,7 @@ import {
   selectDriverCarrierAssignment,
   selectDriverCarrierAssignmentShippingDocs,
 } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
+import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverSignInToTrailer } from '#driver/trailers/driver_trailers_actions.ts';
 import { selectDriverTrailersForAssignmentsReview } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverSignDriverAndPassengersIntoVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
@@ -87,7 +88,8 @@ export const driverAssignmentsReviewVehicleSignInCommand = makeCommand(
     const state = getState();
     const vehicle = selectDriverVehicleForAssignmentsReview(state);
     let navIsOverridden = false;
-    if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !vehicle.isPinned) {
+    const isInIt = vehicle?.id === selectDriverCurrentVehicleId(state);
+    if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !isInIt) {
       dispatch(driverSetPendingVehicle({ vehicle }));
       navIsOverridden = selectDriverPendingVehicleMutexAssignment(getState()) !== undefined;
       dispatch(
