@@ -88,8 +88,8 @@ export const driverAssignmentsReviewVehicleSignInCommand = makeCommand(
     const state = getState();
     const vehicle = selectDriverVehicleForAssignmentsReview(state);
     let navIsOverridden = false;
-    const isInIt = vehicle?.id === selectDriverCurrentVehicleId(state);
-    if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !isInIt) {
+    const isInOwn = vehicle?.isPinned && vehicle.id === selectDriverCurrentVehicleId(state);
+    if (selectDriverAssignmentsReviewVehicle(state) && vehicle && !vehicle.isNoVehicleELDDevice && !isInOwn) {
       dispatch(driverSetPendingVehicle({ vehicle }));
       navIsOverridden = selectDriverPendingVehicleMutexAssignment(getState()) !== undefined;
       dispatch(

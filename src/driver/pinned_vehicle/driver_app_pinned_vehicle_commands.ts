@@ -1,10 +1,11 @@
 import {
   selectDriverAuthState,
   selectDriverHasLandedOnPageAfterSignIn,
+  selectDriverIsImpersonationMode,
   selectDriverOrgId,
 } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
@@ -18,6 +19,7 @@ import { queries } from '#documents/operations.ts';
 import {
   selectDriverCurrentDriverIsInDrivingStatus,
   selectDriverHosCurrentDutyStatusId,
+  selectDriverHosCurrentDutyStatusStartMs,
 } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import {
@@ -45,8 +47,8 @@ import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 /** Where older versions kept the pin, as the JSON text of the id. */
 const LEGACY_PIN_KEY = 'PinnedVehicleId';
 
-/** Nobody drives after the 14th hour of his shift: 49 CFR 395.3(a)(2). */
-const SHIFT_MS = 14 * MILLISECONDS_IN_HOUR;
+/** The shortest between two shifts, that of who drives a bus: 49 CFR 395.5(a)(1). Canada's is as long. */
+const REST_MS = 8 * MILLISECONDS_IN_HOUR;
 
 const conflictPage = makeMutexWarningPath('pinnedVehicle');
 
@@ -59,7 +61,7 @@ export const driverSignInDriverToPinnedVehicleCommand = makePinCommand(
   selectHasGoneOverToAnother,
 );
 
-/** For a download with another permanent vehicle of his. Who drives goes on with the one at hand, and changes over after his shift. */
+/** For a download with another permanent vehicle of his. Who drives goes on with the one at hand, and changes over after his rest. */
 export const driverSignInDriverToNewPinnedVehicleCommand = makePinCommand(
   'driverSignInDriverToNewPinnedVehicleCommand',
   (state) => selectDriverCurrentVehicleId(state) !== 0 && selectDriverCurrentDriverIsInDrivingStatus(state),
@@ -81,11 +83,14 @@ function makePinCommand(name: string, mayStay: (state: RootState) => boolean): C
   });
 }
 
-/** For the shift, for as long as he works or sleeps there, or along with another driver. */
+/** Until he has rested at home, and for as long as he rides along with another driver. */
 function selectHasGoneOverToAnother(state: RootState): boolean {
   const held = selectDriverCurrentVehicleAssignments(state).at(-1);
+  // Who has lost his vehicle to a borrower can't pick it himself: the picker is closed to him.
+  if (!held || held.endMs) return false;
   const isOffDuty = selectDriverHosCurrentDutyStatusId(state) === OFF_DUTY_ID;
-  return held !== undefined && (held.isPassenger || !isOffDuty || now() - held.startMs < SHIFT_MS);
+  const restStartMs = Math.max(held.startMs, selectDriverHosCurrentDutyStatusStartMs(state));
+  return held.isPassenger || !isOffDuty || now() - restStartMs < REST_MS;
 }
 
 async function signInToPinnedVehicle(getState: GetState, dispatch: Dispatch): Promise<void> {
@@ -111,6 +116,8 @@ async function signInToPinnedVehicle(getState: GetState, dispatch: Dispatch): Pr
     );
     return;
   }
+  // Who has left her partner gets in beside him by picking it: she would take his wheel.
+  if (selectDriverAllDriverIds(getState()).includes(holder.driverId)) return;
   showOnFreeScreen(getState, dispatch, () => {
     if (!deepEquals(asked, selectDueSignIn(getState()))) return;
     dispatch(driverSetPendingVehicle({ vehicle }));
@@ -130,6 +137,8 @@ async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
 
 /** All that a sign-in to the pinned vehicle rests on; nothing where none is due. */
 function selectDueSignIn(state: RootState) {
+  // Support staff who look in would take him out of the vehicle that he drives.
+  if (selectDriverIsImpersonationMode(state)) return undefined;
   const status = selectDriverAuthState(state);
   if (status !== DriverAuthStatus.signedIn && status !== DriverAuthStatus.signingIn) return undefined;
   const vehicleId = selectDriverAppOrDriverPinnedVehicleId(state);

@@ -30,10 +30,13 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { makeHoursOfLastDays } from '../../../local/cloud/hours/driver_hours.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
 async function signIn(username: DemoDriver) {
   const app = await startDriverApp();
+  // A month is compared with the one before.
+  makeHoursOfLastDays(62);
   await app.signIn(username);
   return app;
 }

@@ -1,8 +1,8 @@
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
-import { driverSetDriverAuthStatus } from '#accounts/driver_auth_actions.ts';
+import { driverSetDriverAuthStatus, driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -238,7 +238,7 @@ describe('a pinned vehicle', () => {
     expect(app.select(selectGlobalCurrentPath)).not.toBe(conflictPage);
   });
 
-  test('takes nobody out of another that he has chosen for his shift, unless the office gives him a new one', async () => {
+  test('takes nobody out of another that he has chosen until he has rested, unless the office gives him a new one', async () => {
     const app = await signedIn('maria');
     equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck21 });
     await untilSettled(app);
@@ -252,13 +252,32 @@ describe('a pinned vehicle', () => {
     await app.restart();
     await untilSettled(app);
     expect(await vehicleAfterAnswer()).toBe(truck17);
-    app.phone.clock.sleep(14 * MILLISECONDS_IN_HOUR);
+    // A break on the second day is no rest.
+    app.phone.clock.sleep(7 * MILLISECONDS_IN_HOUR);
+    choose(app, DutyStatusId.OnDuty);
+    await app.pass(MILLISECONDS_IN_SECOND);
+    choose(app, DutyStatusId.OffDuty);
+    app.phone.clock.sleep(7 * MILLISECONDS_IN_HOUR);
+    expect(await vehicleAfterAnswer()).toBe(truck17);
+    app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
     expect(await vehicleAfterAnswer()).toBe(truck21);
 
     await confirmVehicle(app, truck17);
     equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck22 });
     await untilSettled(app);
     expect(vehicleInOffice(maria)).toBe(truck22);
+  });
+
+  test('takes back who has lost it to another: he can’t pick it himself', async () => {
+    const app = await signedIn('tom');
+    app.dispatch(driverPinAppToVehicle(truck18));
+    choose(app, DutyStatusId.OnDuty);
+    equipmentLevers.removeFromVehicle({ driverId: tom });
+    await untilSettled(app);
+    expect(vehicleInOffice(tom)).toBe(0);
+    downloadDrivers(app);
+    await untilSettled(app);
+    expect(vehicleInOffice(tom)).toBe(truck18);
   });
 
   test('that the office gives him while he drives another is his after the shift', async () => {
@@ -278,6 +297,15 @@ describe('a pinned vehicle', () => {
     expect(vehicleInOffice(tom)).toBe(truck22);
   });
 
+  test('of another driver, who is in it, is taken only when she claims it', async () => {
+    const app = await signedIn('maria');
+    equipmentLevers.pinVehicle({ driverId: tom, vehicleId: truck18 });
+    await untilSettled(app);
+    await confirmVehicle(app, truck18);
+    expect(app.select(selectGlobalCurrentPath)).toBe(makeMutexWarningPath('vehicle'));
+    expect(vehicleInOffice(tom)).toBe(truck18);
+  });
+
   test('of her own takes no co-driver out of the one in which she rides along', async () => {
     const app = await signedIn('eli');
     equipmentLevers.pinVehicle({ driverId: eli, vehicleId: truck17 });
@@ -289,6 +317,14 @@ describe('a pinned vehicle', () => {
     downloadDrivers(app);
     await untilSettled(app);
     expect([eli, dana].map(vehicleInOffice)).toEqual([truck17, truck17]);
+
+    equipmentLevers.pinVehicle({ driverId: dana, vehicleId: truck17 });
+    choose(app, DutyStatusId.OnDuty);
+    app.dispatch(driverLeaveVehicle());
+    await app.restart();
+    await untilSettled(app);
+    expect(vehicleInOffice(dana)).toBe(0);
+    expect(app.select(selectGlobalCurrentPath)).not.toBe(makeMutexWarningPath('pinnedVehicle'));
   });
 
   test.each<[string, (app: DriverApp) => void, number]>([
@@ -299,6 +335,7 @@ describe('a pinned vehicle', () => {
       0,
     ],
     ['nor does one after the device was unlocked', (app) => app.dispatch(driverUnpinAppFromVehicle()), 0],
+    ['nor does one for support staff', (app) => app.dispatch(driverToggleImpersonationSignin()), 0],
   ])('%s', async (_, meanwhile, count) => {
     const app = await signedIn('maria');
     app.dispatch(driverPinAppToVehicle(truck17));
