@@ -373,14 +373,16 @@ test('the recording ends, whatever sessions it is given', () => {
   if (!session) return expect.unreachable();
   const other = { ...session, vehicleId: demoVehicles.truck22, sessionUuid: 'late' };
   changeHours(driverId, ({ sessions }) => ({ sessions: [...sessions, other, { ...other, sessionUuid: 'later' }] }));
+  const ofAnother = { ...other, driverId: demoDrivers.maria, endMs: atMinute(3) };
+  changeHours(demoDrivers.maria, ({ sessions }) => ({ sessions: [...sessions, ofAnother] }));
   pass(1);
   for (const id of [vehicleId, other.vehicleId]) truckLevers.driveTruck({ vehicleId: id });
   pass(5);
   truckLevers.stopTruck({ vehicleId });
   pass(10);
-  const recorded = hoursOf(driverId);
+  const recorded = [driverId, demoDrivers.maria].map(hoursOf);
   recordDriving();
-  expect(hoursOf(driverId)).toBe(recorded);
+  for (const hours of recorded) expect(hoursOf(hours.id)).toBe(hours);
 });
 
 test('it ends also where he was driving when he left, and the cloud hears of that long after', () => {

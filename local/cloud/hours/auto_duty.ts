@@ -43,7 +43,7 @@ import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
-  /** The session's uuid. */
+  /** Of driver and session: phones choose the uuids, and nothing says that no two are the same. */
   readonly id: string;
   readonly untilMs: number;
   /** The highest of the entries that no device recorded: one with a higher id has arrived since. */
@@ -53,6 +53,7 @@ interface Recording {
 }
 
 const recordings = makeTable<Recording>('recording of a session');
+const idOf = ({ driverId, sessionUuid }: VehicleAssignment) => `${driverId} ${sessionUuid}`;
 const engine = makeAutoDutyOperations(lookUpPlaceInWorld);
 
 /** As samples are taken, and whenever a record changes, before the live queries look. The returned function ends it. */
@@ -73,7 +74,7 @@ export function recordDriving(): void {
   const sessions = drivenVehicleIds().filter(isRegulated).flatMap(sessionsOfVehicle).filter(isRecorded);
   // In all vehicles before anything is recorded: his next one would take these entries for its own.
   for (const session of sessions) {
-    const former = recordings.find(session.sessionUuid);
+    const former = recordings.find(idOf(session));
     if (former && former.endMs !== (session.endMs ?? 0)) dropRecordedAfterEnd(session);
   }
   const haveChanged = sessions.map(recordSession).includes(true);
@@ -83,7 +84,8 @@ export function recordDriving(): void {
 
 /** Answers whether its beginning or its end is news. */
 function recordSession(session: VehicleAssignment): boolean {
-  const { sessionUuid: id, driverId, endMs = 0 } = session;
+  const { driverId, endMs = 0 } = session;
+  const id = idOf(session);
   // A stop just before the session's end is known only after it.
   const untilMs = Math.min(lastSampleMsBefore(worldNowMs()), (endMs || Infinity) + STOP_WINDOW_MS);
   const former = recordings.find(id);

@@ -6,6 +6,7 @@ import { applyChartAction, readChartActions } from '../hours/chart_actions.ts';
 import { certifyDay, presentStartOf } from '../hours/charts.ts';
 import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
+import { notAfterNow } from '../hours/phone_producers.ts';
 
 export const resolvers = {
   Mutation: {
@@ -67,10 +68,11 @@ export const resolvers = {
       asker: Asker,
     ) {
       assertMayActFor(driverId, asker);
+      const atMs = notAfterNow(createdAtMs, asker);
       changeHours(driverId, ({ cycleChanges }) => ({
         cycleChanges: [
-          ...cycleChanges.filter(({ atMs }) => atMs !== createdAtMs),
-          { atMs: createdAtMs, cycleNumber: newCycleNum },
+          ...cycleChanges.filter((change) => change.atMs !== atMs),
+          { atMs, cycleNumber: newCycleNum },
         ].sort((a, b) => a.atMs - b.atMs),
         // His own choice answers the administrator's too.
         pendingCycleChanges: [],

@@ -95,7 +95,8 @@ export const resolvers = {
       asker: Asker,
     ) {
       assertMayActFor(input.driverId, asker);
-      answerCarrierEdits(input.driverId, input.pendingCarrierEdits, input.requestedAtMs, phoneOf(asker));
+      const atMs = notAfterNow(input.requestedAtMs, asker);
+      answerCarrierEdits(input.driverId, input.pendingCarrierEdits, atMs, phoneOf(asker));
       return true;
     },
 

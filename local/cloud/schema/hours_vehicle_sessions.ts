@@ -113,7 +113,7 @@ export const resolvers = {
         changeSessions(
           { ...args, driverId: oldDriverId },
           asker,
-          (state, { orgId }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId }),
+          (state, { orgId, timeMs }) => produceStateAfterChangeSteeringWheelDriver(state, { ...args, orgId, timeMs }),
           [],
         ),
       );

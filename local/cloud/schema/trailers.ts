@@ -10,6 +10,7 @@ import { leaveTrailerOfSession, openSessionsOfTrailer, openTrailerSession } from
 import type { Trailer } from '../equipment/trailers.ts';
 import { createTrailer, trailers, trailersOf } from '../equipment/trailers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { notAfterNow } from '../hours/phone_producers.ts';
 import { isOfSignOutThatChangesNothing } from '../hours/phones_of_drivers.ts';
 import { Refusal } from '../records.ts';
 
@@ -59,7 +60,8 @@ export const resolvers = {
   },
   Mutation: {
     syncTrailerSelections(_: unknown, args: ArgsOf<'BrixDriverSyncTrailerSelections'>, asker: Asker) {
-      const { orgId, timeMs: startMs, driver } = args;
+      const { orgId, driver } = args;
+      const startMs = notAfterNow(args.timeMs, asker);
       authorIn(orgId, asker);
       const members = [
         ...(driver ? [{ ...driver, isPassenger: false }] : []),

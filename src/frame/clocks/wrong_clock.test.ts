@@ -4,17 +4,23 @@ import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { AppState } from '#device/system/app_state.ts';
+import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
+import { driverPressChangeCycle } from '#driver/hos/cycle_changes/cycle_change_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { selectDriverHosVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
+import { trailerSessions } from '../../../local/cloud/equipment/trailer_sessions.ts';
 import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { firstStartMs, worldNowMs } from '../../../local/world_clock.ts';
@@ -22,7 +28,7 @@ import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 import { loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
 import { QUIET_MS } from '../../../test/driver/driver_app_days.ts';
-import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver/driver_equipment.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const { maria } = demoDrivers;
@@ -181,4 +187,33 @@ test('the cloud takes nothing from the future, and keeps his order', async () =>
   await app.restart();
   await app.pass(QUIET_MS);
   expect(entriesOnPhone(app)).toEqual(held);
+});
+
+test('nor does a change of seats, of the trailer or of the cycle hold off what comes after it', async () => {
+  const { dana, eli } = demoDrivers;
+  const app = await startDriverApp();
+  driverAppLevers.setFlags({ organizationId: haulage, flags: { useSyncedClockInDriverApp: false } });
+  await setClock(app, 3 * HOUR);
+  await app.signIn('dana');
+  await confirmVehicle(app, demoVehicles.truck22);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  const oldDriverSessionUUID = app.select(selectDriverHosVehicleAssignments)[dana]?.at(-1)?.sessionUuid ?? '';
+  app.dispatch(
+    driverChangeSteeringWheelDriverId({ orgId: haulage, oldDriverId: dana, oldDriverSessionUUID, newDriverId: eli }),
+  );
+  app.dispatch(driverPressChangeCycle({ driverId: dana, newCycleNum: 2, cycleUpdatedByAdmin: false }));
+  app.dispatch(navigateToAssignmentsPage());
+  pressTrailer(app, 'T102');
+  app.dispatch(driverPressAssignmentsDone());
+  await untilSettled(app);
+  const changedAtMs = [
+    ...[dana, eli].map((id) => hoursOf(id).sessions.at(-1)?.startMs),
+    ...[dana, eli].map((id) => hoursOf(id).hosLogs.at(-1)?.logAtMs),
+    hoursOf(dana).cycleChanges.at(-1)?.atMs,
+    trailerSessions.all().find(({ driverId }) => driverId === eli)?.startMs,
+  ];
+  expect(changedAtMs.map((ms) => ms !== undefined && ms > firstStartMs() && ms <= worldNowMs())).toEqual(
+    changedAtMs.map(() => true),
+  );
 });
