@@ -128,13 +128,15 @@ function giveBack(interrupted: VehicleAssignment, startMs: number, arrivedAtMs: 
 
 /**
  * He works in the vehicle that another had borrowed and has left since: his phone had no network, and shows him in it all the time.
+ * It is his again from then on, or as soon as the other has left it.
  */
 export function takeBackBorrowed(driverId: number, vehicleId: number, atMs: number): void {
   const lost = hoursOf(driverId).sessions.findLast(({ startMs }) => startMs <= atMs);
-  const isBorrowed = sessionsOfVehicle(vehicleId).some(
-    (held) => held.driverId !== driverId && held.startMs === lost?.endMs,
+  const borrowed = sessionsOfVehicle(vehicleId).find(
+    (held) => held.driverId !== driverId && !held.isPassenger && held.startMs === lost?.endMs,
   );
-  if (lost?.vehicleId === vehicleId && isBorrowed) giveBack({ ...lost, endMs: undefined }, atMs, worldNowMs());
+  if (lost?.vehicleId !== vehicleId || !borrowed?.endMs) return;
+  giveBack({ ...lost, endMs: undefined }, Math.max(atMs, borrowed.endMs), worldNowMs());
 }
 
 /** His phone had no network either, and tells now that he had left it before. The recording follows what has no length. */

@@ -255,9 +255,10 @@ test('his driving ends with the truck: at the stop, or where another drives on',
 });
 
 test.each([
-  ['without a network works in it again', true, 'ON 5, ON 40, D* 45, ON* 70'],
-  ['and reads that he has lost it has to pick it again', false, 'ON 5, ON 40'],
-])('who comes back to his truck, which another has borrowed and left, %s', async (_, isOffline, log) => {
+  ['has left, without a network works in it again', true, true, 'ON 5, ON 40, D* 45, ON* 70'],
+  ['is about to leave, without a network works in it from then on', true, false, 'ON 5, ON 30, D* 45, ON* 70'],
+  ['has left, and reads that he has lost it, has to pick it again', false, true, 'ON 5, ON 40'],
+])('who comes back to his truck, which another has borrowed and %s', async (_, isOffline, hasLeft, log) => {
   const tom = await startDriverApp();
   const maria = await startDriverAppBeside(tom);
   onTestFinished(keepRecording(tom.phone.clock));
@@ -268,10 +269,12 @@ test.each([
   await untilSettled(tom);
   if (isOffline) tom.goOffline();
   await claimVehicle(maria, truck22);
+  const leave = () => maria.dispatch(driverLeaveVehicle());
+  const comeBack = () => choose(tom, OnDuty);
   await untilMinute(tom, 30);
-  maria.dispatch(driverLeaveVehicle());
+  (hasLeft ? leave : comeBack)();
   await untilMinute(tom, 40);
-  choose(tom, OnDuty);
+  (hasLeft ? comeBack : leave)();
   await untilMinute(tom, 45);
   drive(truck22);
   await untilMinute(tom, 70);
