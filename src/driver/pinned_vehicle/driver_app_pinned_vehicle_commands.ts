@@ -5,26 +5,26 @@ import {
   selectDriverOrgId,
 } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
-import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverHasPermanentVehicleAssignment,
+  selectDriverCurrentDriverId,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { queryOnce } from '#connection/session/query_once_commands.ts';
-import type { Dispatch, GetState } from '#core/store/actions.ts';
-import type { Command } from '#core/store/commands.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
-import {
-  selectDriverCurrentDriverIsInDrivingStatus,
-  selectDriverHosCurrentDutyStatusId,
-  selectDriverHosCurrentDutyStatusStartMs,
-} from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
+import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   selectDriverCurrentVehicleAssignments,
   selectDriverCurrentVehicleId,
+  selectDriverHosCurrentPassengerDriverIds,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLegacyPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import {
@@ -40,90 +40,62 @@ import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, removeItem } from '#frame/persistence/device_storage_commands.ts';
 import { isFiniteNumber } from '#frame/persistence/restored_values.ts';
-import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 
 /** Where older versions kept the pin, as the JSON text of the id. */
 const LEGACY_PIN_KEY = 'PinnedVehicleId';
 
-/** The shortest between two shifts, that of who drives a bus: 49 CFR 395.5(a)(1). Canada's is as long. */
-const REST_MS = 8 * MILLISECONDS_IN_HOUR;
-
 const conflictPage = makeMutexWarningPath('pinnedVehicle');
 
-/**
- * Runs with every download of the current drivers, so several runs may wait for the backend at once. Most tell nothing new: the device may
- * have stayed in yesterday's truck, or his own be lent for the day. Taken out of the one at hand, he would drive that unrecorded.
- */
-export const driverSignInDriverToPinnedVehicleCommand = makePinCommand(
+/** Runs with every download of the current drivers, so several runs may wait for the backend at once. */
+export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
   'driverSignInDriverToPinnedVehicleCommand',
-  selectHasGoneOverToAnother,
-);
-
-/** For a download with another permanent vehicle of his. Who drives goes on with the one at hand, and changes over after his rest. */
-export const driverSignInDriverToNewPinnedVehicleCommand = makePinCommand(
-  'driverSignInDriverToNewPinnedVehicleCommand',
-  (state) => selectDriverCurrentVehicleId(state) !== 0 && selectDriverCurrentDriverIsInDrivingStatus(state),
-);
-
-/** `mayStay` tells who is left in the vehicle that he has, unless he is just signing in. */
-function makePinCommand(name: string, mayStay: (state: RootState) => boolean): Command<void> {
-  return makeCommand(name, async (getState, dispatch) => {
+  async (getState, dispatch) => {
     const isSigningIn = !selectDriverHasLandedOnPageAfterSignIn(getState());
+    const findDueSignIn = () => selectDueSignIn(getState(), isSigningIn);
     if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
-    if (!selectDueSignIn(getState())) return;
-    if (!isSigningIn) {
-      // After a start the app doesn't know yet what he has done with another phone.
-      const areHoursKnown = selectGlobalSubscriptionState(getState()).BrixDriverHosEld?.state === 'subscribed';
-      if (!areHoursKnown) await futureAction(dispatch, driverHosRunOfflineAutoDutyAfterStateDownload.guard);
-      if (mayStay(getState())) return;
+    // After a start the app doesn't know yet what he has done since.
+    const areHoursKnown = selectGlobalSubscriptionState(getState()).BrixDriverHosEld?.state === 'subscribed';
+    if (!isSigningIn && !areHoursKnown) {
+      await futureAction(dispatch, driverHosRunOfflineAutoDutyAfterStateDownload.guard);
     }
-    await signInToPinnedVehicle(getState, dispatch);
-  });
-}
+    const asked = findDueSignIn();
+    if (!asked) return;
+    const { vehicleId, orgId, driverId } = asked;
+    const result = await queryOnce(getState, dispatch, queries.BrixDriverVehicleById, {
+      vehicleId,
+      orgId,
+      durationMs: 0,
+      disableOverlappingFilter: true,
+    });
+    // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
+    if (!deepEquals(asked, findDueSignIn())) return;
+    const [vehicle] = readVehicles(result.organization?.devices);
+    if (!vehicle) return;
 
-/** Until he has rested at home, and for as long as he rides along with another driver. */
-function selectHasGoneOverToAnother(state: RootState): boolean {
-  const held = selectDriverCurrentVehicleAssignments(state).at(-1);
-  // Who has lost his vehicle to a borrower can't pick it himself: the picker is closed to him.
-  if (!held || held.endMs) return false;
-  const isOffDuty = selectDriverHosCurrentDutyStatusId(state) === OFF_DUTY_ID;
-  const restStartMs = Math.max(held.startMs, selectDriverHosCurrentDutyStatusStartMs(state));
-  return held.isPassenger || !isOffDuty || now() - restStartMs < REST_MS;
-}
-
-async function signInToPinnedVehicle(getState: GetState, dispatch: Dispatch): Promise<void> {
-  const asked = selectDueSignIn(getState());
-  if (!asked) return;
-  const { vehicleId, orgId, driverId } = asked;
-  const result = await queryOnce(getState, dispatch, queries.BrixDriverVehicleById, {
-    vehicleId,
-    orgId,
-    durationMs: 0,
-    disableOverlappingFilter: true,
-  });
-  // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
-  if (!deepEquals(asked, selectDueSignIn(getState()))) return;
-  const [vehicle] = readVehicles(result.organization?.devices);
-  if (!vehicle) return;
-
-  const [holder] = vehicle.vehicleAssignments;
-  if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
-    const sessionUuid = deviceRandom.current.uuid();
-    dispatch(
-      driverSignInToVehicle({ vehicleId, orgId, driverId, timeMs: now(), sessionUuid, reason: 'Pinned Vehicle' }),
-    );
-    return;
-  }
-  // Who has left her partner gets in beside him by picking it: she would take his wheel.
-  if (selectDriverAllDriverIds(getState()).includes(holder.driverId)) return;
-  showOnFreeScreen(getState, dispatch, () => {
-    if (!deepEquals(asked, selectDueSignIn(getState()))) return;
-    dispatch(driverSetPendingVehicle({ vehicle }));
-    if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
-  });
-}
+    const [holder] = vehicle.vehicleAssignments;
+    if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
+      const { uuid } = deviceRandom.current;
+      const session = { vehicleId, orgId, timeMs: now() };
+      // His team comes along, as when he picks one: whoever stayed behind couldn't take the wheel.
+      const passengerIds = selectDriverHosCurrentPassengerDriverIds(getState()).filter((id) => id !== driverId);
+      dispatch(driverSignInToVehicle({ ...session, driverId, sessionUuid: uuid(), reason: 'Pinned Vehicle' }));
+      for (const passengerId of passengerIds) {
+        dispatch(driverHosPassengerSigninVehicle({ ...session, driverId: passengerId, sessionUUID: uuid() }));
+      }
+      return;
+    }
+    // Who has left her partner gets in beside him by picking it: she would take his wheel.
+    if (selectDriverAllDriverIds(getState()).includes(holder.driverId)) return;
+    showOnFreeScreen(getState, dispatch, () => {
+      if (!deepEquals(asked, findDueSignIn())) return;
+      dispatch(driverSetPendingVehicle({ vehicle }));
+      if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
+    });
+  },
+);
 
 async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
   const text = await getItem(LEGACY_PIN_KEY);
@@ -136,9 +108,7 @@ async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
 }
 
 /** All that a sign-in to the pinned vehicle rests on; nothing where none is due. */
-function selectDueSignIn(state: RootState) {
-  // Support staff who look in would take him out of the vehicle that he drives.
-  if (selectDriverIsImpersonationMode(state)) return undefined;
+function selectDueSignIn(state: RootState, isSigningIn: boolean) {
   const status = selectDriverAuthState(state);
   if (status !== DriverAuthStatus.signedIn && status !== DriverAuthStatus.signingIn) return undefined;
   const vehicleId = selectDriverAppOrDriverPinnedVehicleId(state);
@@ -146,5 +116,21 @@ function selectDueSignIn(state: RootState) {
   const orgId = selectDriverOrgId(state);
   const driverId = selectDriverCurrentDriverId(state);
   if (!vehicleId || vehicleId === currentVehicleId || !orgId || !driverId) return undefined;
+  // Support staff who look in would take him out of the vehicle that he drives.
+  if (selectDriverIsImpersonationMode(state) || (!isSigningIn && selectIsBusyInAnother(state))) return undefined;
   return { status, vehicleId, currentVehicleId, orgId, driverId };
+}
+
+/**
+ * Taken out of a truck on the way, he would drive on unrecorded. A pinned device may have stayed in yesterday's truck, with him signed in: it
+ * takes him back only when he rests.
+ */
+function selectIsBusyInAnother(state: RootState): boolean {
+  const held = selectDriverCurrentVehicleAssignments(state).at(-1);
+  if (!held || held.endMs) return false;
+  const status = selectDriverHosCurrentDutyStatusId(state);
+  const isAtWork = selectDriverCurrentDriverHasPermanentVehicleAssignment(state)
+    ? status === DRIVING_ID
+    : status !== OFF_DUTY_ID && status !== SLEEPER_ID;
+  return held.isPassenger || isAtWork;
 }

@@ -7,13 +7,9 @@ import {
   driverPinAppToVehicle,
   driverUnpinAppFromVehicle,
 } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
-import {
-  driverSignInDriverToNewPinnedVehicleCommand,
-  driverSignInDriverToPinnedVehicleCommand,
-} from '#driver/pinned_vehicle/driver_app_pinned_vehicle_commands.ts';
+import { driverSignInDriverToPinnedVehicleCommand } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_commands.ts';
 import type { DriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
 import { initialDriverAppPinnedVehicleState } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_state.ts';
-import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, restoreFields } from '#frame/persistence/restored_values.ts';
@@ -27,18 +23,8 @@ export const driverAppPinnedVehicleReducer: Reducer<DriverAppPinnedVehicleState>
   if (driverLegacyPinAppToVehicle.guard(action)) {
     return state.appPinnedVehicleId === 0 ? { appPinnedVehicleId: action.payload } : state;
   }
-  if (guardUpdateAction(queries.BrixDriverCurrentDrivers, action) && hasNewPermanentVehicle(action.payload)) {
-    return withSilentSideEffect(state, driverSignInDriverToNewPinnedVehicleCommand);
-  }
   if (guardUpdateAction(queries.BrixDriverCurrentDrivers, action) || driverFinishSigninFlow.guard(action)) {
     return withSilentSideEffect(state, driverSignInDriverToPinnedVehicleCommand);
   }
   return state;
 };
-
-function hasNewPermanentVehicle({ result, previousResult }: UpdatePayload<'BrixDriverCurrentDrivers'>): boolean {
-  const former = previousResult?.currentDrivers ?? [];
-  return result.currentDrivers.some(({ id, pinnedVehicleId }) =>
-    former.some((driver) => driver.id === id && driver.pinnedVehicleId !== pinnedVehicleId),
-  );
-}

@@ -2,7 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { driverSetDriverAuthStatus, driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -238,37 +238,7 @@ describe('a pinned vehicle', () => {
     expect(app.select(selectGlobalCurrentPath)).not.toBe(conflictPage);
   });
 
-  test('takes nobody out of another that he has chosen until he has rested, unless the office gives him a new one', async () => {
-    const app = await signedIn('maria');
-    equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck21 });
-    await untilSettled(app);
-    await confirmVehicle(app, truck17);
-    const vehicleAfterAnswer = async () => {
-      downloadDrivers(app);
-      await untilSettled(app);
-      return vehicleInOffice(maria);
-    };
-    expect(await vehicleAfterAnswer()).toBe(truck17);
-    await app.restart();
-    await untilSettled(app);
-    expect(await vehicleAfterAnswer()).toBe(truck17);
-    // A break on the second day is no rest.
-    app.phone.clock.sleep(7 * MILLISECONDS_IN_HOUR);
-    choose(app, DutyStatusId.OnDuty);
-    await app.pass(MILLISECONDS_IN_SECOND);
-    choose(app, DutyStatusId.OffDuty);
-    app.phone.clock.sleep(7 * MILLISECONDS_IN_HOUR);
-    expect(await vehicleAfterAnswer()).toBe(truck17);
-    app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
-    expect(await vehicleAfterAnswer()).toBe(truck21);
-
-    await confirmVehicle(app, truck17);
-    equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck22 });
-    await untilSettled(app);
-    expect(vehicleInOffice(maria)).toBe(truck22);
-  });
-
-  test('takes back who has lost it to another: he can’t pick it himself', async () => {
+  test('takes back who has lost it to another', async () => {
     const app = await signedIn('tom');
     app.dispatch(driverPinAppToVehicle(truck18));
     choose(app, DutyStatusId.OnDuty);
@@ -280,7 +250,7 @@ describe('a pinned vehicle', () => {
     expect(vehicleInOffice(tom)).toBe(truck18);
   });
 
-  test('that the office gives him while he drives another is his after the shift', async () => {
+  test('that the office gives him while he drives another is his once he has parked', async () => {
     const app = await signedIn('tom');
     onTestFinished(keepRecording(app.phone.clock));
     drive(truck18);
@@ -288,13 +258,22 @@ describe('a pinned vehicle', () => {
     equipmentLevers.pinVehicle({ driverId: tom, vehicleId: truck22 });
     await untilMinute(app, 60);
     expect([logOf(app, 'tom'), vehicleInOffice(tom)]).toEqual([expect.stringMatching(/D\* \d$/), truck18]);
+    await app.kill();
     stop(truck18);
-    await untilMinute(app, 70);
-    choose(app, DutyStatusId.OffDuty);
-    await untilMinute(app, 900);
-    await app.restart();
+    app.phone.clock.sleep(10 * MILLISECONDS_IN_MINUTE);
+    await app.start();
     await untilSettled(app);
     expect(vehicleInOffice(tom)).toBe(truck22);
+  });
+
+  test('that the office gives a team takes them all there', async () => {
+    const app = await signedIn('eli');
+    await confirmVehicle(app, truck17);
+    await app.addCoDriver('dana');
+    await untilSettled(app);
+    for (const driverId of [eli, dana]) equipmentLevers.pinVehicle({ driverId, vehicleId: truck21 });
+    await untilSettled(app);
+    expect([eli, dana].map(vehicleInOffice)).toEqual([truck21, truck21]);
   });
 
   test('of another driver, who is in it, is taken only when she claims it', async () => {
