@@ -12,7 +12,7 @@ import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_ac
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
@@ -42,6 +42,7 @@ import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { translate, translatedProp } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -140,6 +141,27 @@ test('reviewing the carrier edits ends the sign-out quietly, and the next one st
   });
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosCarrierEdits);
   expect(app.phone.alerts).toEqual([]);
+});
+
+test.each([
+  ['tom', 'driver-pending-carrier-alert-review', KorvaneDriverPaths.hosCarrierEdits],
+  ['noah', 'hos-alerts-uncertified-logs-primary', KorvaneDriverPaths.hosCertifyLog],
+] as const)('who reviews his logs after "Go Off Duty & Sign Out" is off duty: %s', async (name, review, page) => {
+  const app = await startDriverApp();
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  addDriverLog(demoDrivers[name], { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+  await app.signIn(name);
+  const pageBefore = app.select(selectDriverCurrentPath);
+  app.dispatch(globalNavigate(KorvaneDriverPaths.hosDutyStatusChange));
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
+  app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+  app.press('driver-prompt-offDutyAndSignOut');
+  await app.answerSignOut(() => app.alertButtons.has(review));
+  app.press(review);
+  await untilSettled(app);
+  expect([statusInCloud(demoDrivers[name]), app.select(selectDriverCurrentPath)]).toEqual([OffDuty.Id, page]);
+  app.dispatch(globalPopNavigation());
+  expect(app.select(selectDriverCurrentPath)).toBe(pageBefore);
 });
 
 test('a driver who stays on duty is on duty in the cloud', async () => {
