@@ -24,10 +24,13 @@ import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_a
 import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
+  driverHosDutyStatusChangeComponentSaveRemark,
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+  driverHosDutyStatusChangeComponentSubmit,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { shouldShowClockDriftPrompt, shouldTriggerTimingMalfunction } from '#driver/hos/prompts/prompt_rules.ts';
@@ -242,6 +245,26 @@ describe('without a network', () => {
     expect(statusInCloud(maria)).toBe(OnDuty.Id);
     await app.signOut();
     expect(statusInCloud(maria)).toBe(OffDuty.Id);
+  });
+
+  test('trying later after "Go Off Duty & Sign Out" leaves him off duty, and in his truck', async () => {
+    const app = await startSignedIn('tom');
+    app.goOffline();
+    app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
+    app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Parked'));
+    app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+    app.press('driver-prompt-offDutyAndSignOut');
+    await app.answerSignOut(() => app.alertButtons.has(OFFLINE_ANYWAY));
+    app.press('auth-network-error-cancel');
+    await app.pass(1000);
+    expect(app.select(selectDriverHosCurrentDutyStatusId)).toBe(OffDuty.Id);
+    app.goOnline();
+    await untilSettled(app);
+    expect([statusInCloud(tom), openSessionOf(tom)?.vehicleId]).toEqual([OffDuty.Id, demoVehicles.truck18]);
+
+    app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OnDuty.Id));
+    app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+    expect(app.select(selectDriverHosCurrentHosLog)).toMatchObject({ dutyStatus: OnDuty.Id, annotation: undefined });
   });
 
   test.each([

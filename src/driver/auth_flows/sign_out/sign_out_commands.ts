@@ -107,7 +107,7 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
   const {
     vehicleRollback,
     passengerRollbacks = [],
-    statusBeforeOffDuty,
+    offDutyDriverId,
   } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
   // With the vehicle they may have been told already; and support staff change nobody's status.
   const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
@@ -117,7 +117,7 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
   const changes = selectDriverAllDriverIds(state).flatMap((driverId) => {
     const current = selectLogOfPresentStatus(state, driverId);
     // Who has chosen to go off duty has told it by himself.
-    if (!current || driverId === statusBeforeOffDuty?.driverId) return [];
+    if (!current || driverId === offDutyDriverId) return [];
     const { dutyStatus: heldStatus, annotation } = selectLogOfPresentStatus(before, driverId) ?? current;
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
     const seat = seats.find((one) => one.driverId === driverId);

@@ -24,12 +24,12 @@ import { showAlertForUnexpectedSignoutError } from '#driver/auth_flows/auth_aler
 import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
 import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { driverHosDutyStatusChangeComponentReset } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import {
   makeSetDutyStatusVariables,
   selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
 } from '#driver/hos/duty_status_change/new_log_selectors.ts';
-import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -63,7 +63,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
     const state = getState();
     const pushTokenRollback = selectGlobalHasPushRegistrations(state);
-    const statusBeforeOffDuty = findStatusBeforeOffDuty(state);
+    const offDutyDriverId = findWhoGoesOffDuty(state);
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure(
         // The sign-out of support staff takes nothing away from him.
@@ -71,8 +71,8 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
           ? { pushTokenRollback }
           : {
               ...makeVehicleRollbacks(state),
-              statusBeforeOffDuty,
-              dutyStatusRollbacks: makeDutyStatusRollbacks(state, statusBeforeOffDuty?.driverId),
+              offDutyDriverId,
+              dutyStatusRollbacks: makeDutyStatusRollbacks(state, offDutyDriverId),
               trailerRollback: makeTrailerRollback(state),
               pushTokenRollback,
             },
@@ -80,16 +80,18 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     );
     // First of all, as he said it. The sign-out alone wouldn't tell it from that of an old phone, where he works with another.
     const chosen = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(state);
-    if (statusBeforeOffDuty && chosen) dispatch(driverSetCurrentDutyStatus({ ...chosen, dutyStatus: OFF_DUTY_ID }));
+    if (!offDutyDriverId || !chosen) return;
+    dispatch(driverSetCurrentDutyStatus({ ...chosen, dutyStatus: OFF_DUTY_ID }));
+    // Should he stay signed in, its remark isn't for the next one.
+    dispatch(driverHosDutyStatusChangeComponentReset());
   },
 );
 
 /** With "Go Off Duty & Sign Out" he has chosen a status, as with any other change of it. */
-function findStatusBeforeOffDuty(state: RootState): OwnedHosLog | undefined {
-  const driverId = selectDriverCurrentDriverId(state);
+function findWhoGoesOffDuty(state: RootState): number | undefined {
   const hasChosen =
     selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) && !selectDriverIsImpersonationMode(state);
-  return hasChosen && driverId ? selectLogOfPresentStatus(state, driverId) : undefined;
+  return hasChosen ? selectDriverCurrentDriverId(state) : undefined;
 }
 
 /** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */
@@ -139,8 +141,6 @@ export function driverRollBackSignoutCommand(reason: DriverAuthCancelReason, can
   return makeCommand('driverRollBackSignoutCommand', async (getState, dispatch) => {
     // Of a missing network he has been told already, and has chosen to try later.
     if (reason !== DriverAuthCancelReason.network) showAlertForUnexpectedSignoutError(selectDriverLanguage(getState()));
-    const { statusBeforeOffDuty } = cancelled.stateToResetToOnSignoutNetworkFailure ?? {};
-    if (statusBeforeOffDuty) dispatch(driverSetCurrentDutyStatus(statusBeforeOffDuty));
     for (const action of restoreDutyStatuses(getState(), cancelled)) dispatch(action);
     for (const action of createActionsToRollback(cancelled)) dispatch(action);
   });

@@ -15,8 +15,8 @@ export interface SignoutRollback {
       }
     | undefined;
   readonly passengerRollbacks?: readonly VariablesOf<'BrixDriverSignInPassengerToVehicle'>[] | undefined;
-  /** The status in which he was when he chose to go off duty with this sign-out, from that same moment. */
-  readonly statusBeforeOffDuty?: OwnedHosLog | undefined;
+  /** Who has chosen to go off duty with this sign-out. He stays it: putting off the one doesn't bring him back to work. */
+  readonly offDutyDriverId?: number | undefined;
   /** Puts everybody else back into the duty status from which the sign-out from the vehicle takes him. */
   readonly dutyStatusRollbacks?: readonly OwnedHosLog[] | undefined;
   readonly trailerRollback?:

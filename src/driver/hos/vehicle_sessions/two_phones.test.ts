@@ -516,9 +516,10 @@ test.each([
   phone.goOnline();
   await untilSettled(phone);
   await untilSettled(tablet);
-  expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual(
-    putsOff ? [expect.not.stringContaining('OFF'), truck22] : [expect.stringMatching(/OFF 10$/), undefined],
-  );
+  expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+    expect.stringMatching(/OFF 10$/),
+    putsOff ? truck22 : undefined,
+  ]);
 });
 
 test('a co-driver gets out when the team signs out of the tablet, though she has the app on her own phone, too', async () => {
