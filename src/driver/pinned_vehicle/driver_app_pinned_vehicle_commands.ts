@@ -16,11 +16,10 @@ import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { deviceRandom } from '#device/system/random.ts';
 import { queries } from '#documents/operations.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverHosRunOfflineAutoDutyAfterStateDownload } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
-import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { signTeamIntoVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_commands.ts';
 import {
   selectDriverCurrentVehicleAssignments,
   selectDriverCurrentVehicleId,
@@ -32,7 +31,6 @@ import {
   selectDriverAppOrDriverPinnedVehicleId,
 } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_selectors.ts';
 import { showOnFreeScreen } from '#driver/routes/free_screen_commands.ts';
-import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
@@ -77,14 +75,13 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
 
     const [holder] = vehicle.vehicleAssignments;
     if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
-      const { uuid } = deviceRandom.current;
-      const session = { vehicleId, orgId, timeMs: now() };
       // His team comes along, as when he picks one: whoever stayed behind couldn't take the wheel.
       const passengerIds = selectDriverHosCurrentPassengerDriverIds(getState()).filter((id) => id !== driverId);
-      dispatch(driverSignInToVehicle({ ...session, driverId, sessionUuid: uuid(), reason: 'Pinned Vehicle' }));
-      for (const passengerId of passengerIds) {
-        dispatch(driverHosPassengerSigninVehicle({ ...session, driverId: passengerId, sessionUUID: uuid() }));
-      }
+      signTeamIntoVehicle(
+        dispatch,
+        { vehicleId, orgId, driverId, timeMs: now(), reason: 'Pinned Vehicle' },
+        passengerIds,
+      );
       return;
     }
     // Who has left her partner gets in beside him by picking it: she would take his wheel.

@@ -19,7 +19,7 @@ import type { RootState } from '#app/root_state.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { tick } from '#core/time/waits.ts';
@@ -45,7 +45,11 @@ import {
   selectDriverSteeringWheelDriverVehicleAssignments,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { getDriverCurrentDriverVehicleAssignment } from '#driver/hos_state/vehicle_assignments.ts';
-import type { LeaveVehiclePayload, SignOutOfVehiclePayload } from '#driver/vehicles/driver_vehicles_actions.ts';
+import type {
+  LeaveVehiclePayload,
+  SignInToVehiclePayload,
+  SignOutOfVehiclePayload,
+} from '#driver/vehicles/driver_vehicles_actions.ts';
 import { driverSignInToVehicle, driverSignOutOfVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import {
   selectDriverHasVehicle,
@@ -84,20 +88,32 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
     passengerIds.add(selectDriverCurrentDriverId(state) ?? driver.id);
     passengerIds.delete(driver.id);
 
-    dispatch(
-      driverSignInToVehicle({
+    signTeamIntoVehicle(
+      dispatch,
+      {
         ...session,
         driverId: driver.id,
-        sessionUuid: deviceRandom.current.uuid(),
         forceSignOutSessionUuid: selectDriverPendingVehicleMutexAssignment(state)?.sessionUuid,
         reason: 'SignInDriversAndPassengersIntoVehicle',
-      }),
+      },
+      passengerIds,
     );
-    for (const driverId of passengerIds) {
-      dispatch(driverHosPassengerSigninVehicle({ ...session, driverId, sessionUUID: deviceRandom.current.uuid() }));
-    }
   },
 );
+
+/** The driver first: his passengers get in beside him. */
+export function signTeamIntoVehicle(
+  dispatch: Dispatch,
+  signIn: Omit<SignInToVehiclePayload, 'sessionUuid'>,
+  passengerIds: Iterable<number>,
+): void {
+  const { uuid } = deviceRandom.current;
+  const { vehicleId, orgId, timeMs } = signIn;
+  dispatch(driverSignInToVehicle({ ...signIn, sessionUuid: uuid() }));
+  for (const driverId of passengerIds) {
+    dispatch(driverHosPassengerSigninVehicle({ vehicleId, orgId, timeMs, driverId, sessionUUID: uuid() }));
+  }
+}
 
 /**
  * Whoever of this phone is at the wheel of the picked vehicle, or else of that of the one who picks, stays there. Who drives
