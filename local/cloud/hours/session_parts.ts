@@ -132,11 +132,11 @@ function giveBack(interrupted: VehicleAssignment, startMs: number, arrivedAtMs: 
  */
 export function takeBackBorrowed(driverId: number, vehicleId: number, atMs: number): void {
   const lost = hoursOf(driverId).sessions.findLast(({ startMs }) => startMs <= atMs);
+  if (!lost?.endMs || lost.vehicleId !== vehicleId) return;
   const borrowed = sessionsOfVehicle(vehicleId).find(
-    (held) => held.driverId !== driverId && !held.isPassenger && held.startMs === lost?.endMs,
+    (held) => held.driverId !== driverId && !held.isPassenger && held.startMs === lost.endMs,
   );
-  if (lost?.vehicleId !== vehicleId || !borrowed?.endMs) return;
-  giveBack({ ...lost, endMs: undefined }, Math.max(atMs, borrowed.endMs), worldNowMs());
+  if (borrowed?.endMs) giveBack({ ...lost, endMs: undefined }, Math.max(atMs, borrowed.endMs), worldNowMs());
 }
 
 /** His phone had no network either, and tells now that he had left it before. The recording follows what has no length. */

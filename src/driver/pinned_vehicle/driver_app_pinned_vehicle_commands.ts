@@ -54,6 +54,7 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
     const isSigningIn = !selectDriverHasLandedOnPageAfterSignIn(getState());
     const findDueSignIn = () => selectDueSignIn(getState(), isSigningIn);
     if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
+    if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) return;
     // After a start the app doesn't know yet what he has done since.
     const areHoursKnown = selectGlobalSubscriptionState(getState()).BrixDriverHosEld?.state === 'subscribed';
     if (!isSigningIn && !areHoursKnown) {
