@@ -12,6 +12,7 @@ import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_ac
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -80,6 +81,15 @@ async function startSignedIn(driver: DemoDriver): Promise<DriverApp> {
 /** Starts a sign-out, and answers its questions up to the one with this button. */
 async function signOutUntil(app: DriverApp, button: string): Promise<void> {
   app.dispatch(driverStartNextAuthFlow());
+  await app.answerSignOut(() => app.alertButtons.has(button));
+}
+
+/** From the page where he chooses his status. */
+async function goOffDutyAndSignOutUntil(app: DriverApp, button: string): Promise<void> {
+  app.dispatch(globalNavigate(KorvaneDriverPaths.hosDutyStatusChange));
+  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
+  app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+  app.press('driver-prompt-offDutyAndSignOut');
   await app.answerSignOut(() => app.alertButtons.has(button));
 }
 
@@ -155,16 +165,32 @@ test.each([
   addDriverLog(demoDrivers[name], { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
   await app.signIn(name);
   const pageBefore = app.select(selectDriverCurrentPath);
-  app.dispatch(globalNavigate(KorvaneDriverPaths.hosDutyStatusChange));
-  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
-  app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
-  app.press('driver-prompt-offDutyAndSignOut');
-  await app.answerSignOut(() => app.alertButtons.has(review));
+  await goOffDutyAndSignOutUntil(app, review);
   app.press(review);
   await untilSettled(app);
   expect([statusInCloud(demoDrivers[name]), app.select(selectDriverCurrentPath)]).toEqual([OffDuty.Id, page]);
   app.dispatch(globalPopNavigation());
   expect(app.select(selectDriverCurrentPath)).toBe(pageBefore);
+});
+
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['cancels', (app) => app.press('hos-alerts-uncertified-logs-cancel')],
+  ['puts the phone away', (app) => app.pass(MILLISECONDS_IN_MINUTE).then(() => app.restart())],
+])('who %s at the questions after "Go Off Duty & Sign Out" is off duty since he pressed it', async (_, end) => {
+  const app = await startDriverApp();
+  app.phone.clock.sleep(MILLISECONDS_IN_DAY);
+  const { noah } = demoDrivers;
+  addDriverLog(noah, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
+  await app.signIn('noah');
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const pressedMs = worldNowMs();
+  await goOffDutyAndSignOutUntil(app, 'hos-alerts-uncertified-logs-primary');
+  await end(app);
+  await untilSettled(app);
+  const log = logInForceAt(hoursOf(noah).hosLogs, worldNowMs());
+  expect([log?.dutyStatus, floorSeconds(log?.logAtMs ?? 0)]).toEqual([OffDuty.Id, floorSeconds(pressedMs)]);
+  expect(app.select(selectDriverAuthState)).toBe('signedIn');
+  expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.hosDutyStatusChange);
 });
 
 test('a driver who stays on duty is on duty in the cloud', async () => {

@@ -27,7 +27,6 @@ import {
 } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
 import { selectDriverHosUnsubmittedChartsCount } from '#driver/hos/charts/unsubmitted_charts_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
-import { driverHosDutyStatusChangeComponentSubmit } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { selectDriverShouldShowConfigurationPromptOnSignOut } from '#driver/hos/prompts/configuration_prompt_selectors.ts';
 import {
@@ -78,7 +77,6 @@ export const driverSignoutFlowCheckPendingCarrierEditsCommand = makeCheckCommand
       testID: 'driver-pending-carrier-alert-review',
       accessibilityLabel: 'commands_reviewCarrierEdits_button',
       onPress() {
-        goOffDutyAsChosen(state, dispatch);
         dispatch(
           driverHosCarrierEditNavigateToPendingChart(
             selectDriverHosChartCivilDatesWithPendingCarrierEdits(state).at(-1),
@@ -115,7 +113,6 @@ export const driverSignoutFlowCheckUnsubmittedChartsCommand = makeCheckCommand(
       testID: 'hos-alerts-uncertified-logs-primary',
       accessibilityLabel: 'commands_certify_button',
       onPress() {
-        goOffDutyAsChosen(state, dispatch);
         choices.cancel();
         dispatch(navigateToBulkCertifyHosLog());
       },
@@ -169,12 +166,6 @@ export const driverSignoutFlowConfirmSignoutCommand = makeCheckCommand(
     });
   },
 );
-
-/** Who reviews his logs after "Go Off Duty & Sign Out" has put off no more than the sign-out. */
-function goOffDutyAsChosen(state: RootState, dispatch: Dispatch): void {
-  if (selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state))
-    dispatch(driverHosDutyStatusChangeComponentSubmit());
-}
 
 function hasEditsToReview(state: RootState): boolean {
   return shouldShowPendingCarrierEditsPrompt(

@@ -23,13 +23,10 @@ import { driverAuthSetStateToResetToOnSignoutNetworkFailure } from '#driver/auth
 import { showAlertForUnexpectedSignoutError } from '#driver/auth_flows/auth_alert_commands.ts';
 import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_status_selectors.ts';
 import type { SignoutRollback } from '#driver/auth_flows/sign_out/sign_out_types.ts';
+import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
-import { driverHosDutyStatusChangeComponentReset } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
-import {
-  makeSetDutyStatusVariables,
-  selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
-} from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -63,7 +60,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
     const state = getState();
     const pushTokenRollback = selectGlobalHasPushRegistrations(state);
-    const offDutyDriverId = findWhoGoesOffDuty(state);
+    const offDutyDriverId = findWhoWentOffDuty(state);
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure(
         // The sign-out of support staff takes nothing away from him.
@@ -78,20 +75,15 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
             },
       ),
     );
-    // First of all, as he said it. The sign-out alone wouldn't tell it from that of an old phone, where he works with another.
-    const chosen = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(state);
-    if (!offDutyDriverId || !chosen) return;
-    dispatch(driverSetCurrentDutyStatus({ ...chosen, dutyStatus: OFF_DUTY_ID }));
-    // Should he stay signed in, its remark isn't for the next one.
-    dispatch(driverHosDutyStatusChangeComponentReset());
   },
 );
 
-/** With "Go Off Duty & Sign Out" he has chosen a status, as with any other change of it. */
-function findWhoGoesOffDuty(state: RootState): number | undefined {
-  const hasChosen =
-    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) && !selectDriverIsImpersonationMode(state);
-  return hasChosen ? selectDriverCurrentDriverId(state) : undefined;
+/** "Go Off Duty & Sign Out" has told his status already, unless he has driven since. */
+function findWhoWentOffDuty(state: RootState): number | undefined {
+  const hasGone =
+    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) &&
+    selectDriverHosCurrentDutyStatusId(state) === OFF_DUTY_ID;
+  return hasGone ? selectDriverCurrentDriverId(state) : undefined;
 }
 
 /** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */

@@ -63,6 +63,8 @@ export const driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand = (opti
             style: 'large',
             testID: 'driver-prompt-offDutyAndSignOut',
             onPress() {
+              // At once: who leaves the questions of the sign-out unanswered has gone home all the same.
+              dispatch(driverHosDutyStatusChangeComponentSubmit(options));
               dispatch(driverHosDutyStatusChangeComponentStartOffDutySignOutFlow());
               dispatch(driverStartNextAuthFlow());
             },
