@@ -279,10 +279,10 @@ class RoadRun extends RoadTrucks {
     this.paperwork.claimDriving(crew);
   }
 
-  /** The one in the drawer is found, and nobody needs it any more. */
+  /** The one in the drawer is found, and nobody needs it any more. With the new one flat he would: it could be the one he works with. */
   private async clearOldPhone(crew: Crew): Promise<void> {
     const [old] = crew.phones;
-    if (!old || old === crew.phone || old.isOn) return;
+    if (!old || old === crew.phone || old.isOn || !crew.phone.isOn) return;
     old.app.goOnline();
     await old.app.start();
     old.isOn = true;
