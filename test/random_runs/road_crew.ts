@@ -30,8 +30,8 @@ export class Crew {
   chosenTruckId: number | undefined;
   drivesSinceMs: number | undefined;
   hasInternet = true;
-  /** Else he had pressed "Leave" before, and that stands. */
-  signedOutOfTruck = false;
+  /** None where he had pressed "Leave" before: that stands. */
+  signedOutOfTruckId: number | undefined;
   /** What lies before may still change: a phone in the drawer has something to tell of it. */
   knownSinceMs = 0;
 

@@ -16,6 +16,7 @@ import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_a
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
+  DRIVING_ID,
   OFF_DUTY_ID,
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
@@ -189,7 +190,9 @@ class RoadRun extends RoadTrucks {
 
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
-    const hasSignedOut = !crew.isSignedIn && crew.signedOutOfTruck;
+    const formerTruckId = crew.isSignedIn ? undefined : crew.signedOutOfTruckId;
+    // While nobody has told the cloud of either, the new phone would take it from whoever drives it.
+    if (formerTruckId && !crew.hasInternet && this.holders.has(formerTruckId)) return;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
@@ -198,18 +201,19 @@ class RoadRun extends RoadTrucks {
     crew.knownSinceMs = this.nowMs();
     await app.start();
     await this.signIn(crew);
-    if (hasSignedOut) this.goOnAsShown(crew);
+    const shownTruckId = crew.app.select(selectDriverCurrentVehicleId);
+    if (shownTruckId && shownTruckId === formerTruckId) this.goOnAsShown(crew, shownTruckId);
     // It knows of no truck that the old one hasn't told of.
     if (crew.truckId !== undefined) await this.take(crew, crew.truckId);
   }
 
   /** The new phone may not know that he has signed out with the old one: then he is in the truck again, and at work. */
-  private goOnAsShown(crew: Crew): void {
-    const truckId = crew.app.select(selectDriverCurrentVehicleId);
+  private goOnAsShown(crew: Crew, truckId: number): void {
     const status = this.shownStatus(crew);
-    if (!truckId || status === undefined) return;
+    if (status === undefined) return;
     this.holders.set(truckId, crew);
-    this.ledger.addStatus(crew.atTheWheelId, this.nowMs(), status);
+    // Parked a moment ago, he can still stand there as driving.
+    this.ledger.addStatus(crew.atTheWheelId, this.nowMs(), status === DRIVING_ID ? ON_DUTY_ID : status);
   }
 
   private async signIn(crew: Crew): Promise<void> {
@@ -222,7 +226,7 @@ class RoadRun extends RoadTrucks {
     const atMs = this.nowMs();
     // Who is off duty already enters nothing.
     const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
-    crew.signedOutOfTruck = Boolean(crew.app.select(selectDriverCurrentVehicleId));
+    crew.signedOutOfTruckId = crew.app.select(selectDriverCurrentVehicleId);
     await crew.app.signOut();
     if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
     this.release(crew);
