@@ -114,12 +114,40 @@ export const selectDriverHosCurrentPassengerDriverIds = createSelector(
     const ridesAlong = (held: VehicleAssignment) =>
       vehicleId
         ? held.vehicleId === vehicleId
-        : !wasDrivenAt(assignments, held.vehicleId, now()) &&
-          !held.codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
+        : !wasDrivenAt(assignments, held.vehicleId, now()) && !isWithAnotherPhone(held, idsOnPhone);
     const ids = Object.values(assignments).flatMap((list) =>
       getDriverCurrentVehicleAssignmentPassengerIds(list.filter(ridesAlong)),
     );
     return notEmpty(ids) ?? EMPTY_ARRAY;
+  },
+);
+
+/** Whoever drove them has left their vehicle, or isn't signed in here: they take its wheel by picking it. */
+export const selectDriverLonePassengerIds = createSelector(
+  'selectDriverLonePassengerIds',
+  selectDriverHosVehicleAssignments,
+  selectGlobalNowMsWithMinutesPrecision,
+  (assignments, _minuteMs): readonly number[] => {
+    const isFree = ({ vehicleId }: VehicleAssignment) => !wasDrivenAt(assignments, vehicleId, now());
+    const ids = Object.values(assignments).flatMap((list) =>
+      getDriverCurrentVehicleAssignmentPassengerIds(list.filter(isFree)),
+    );
+    return notEmpty(ids) ?? EMPTY_ARRAY;
+  },
+);
+
+function isWithAnotherPhone({ codriverRecords }: VehicleAssignment, idsOnPhone: readonly number[]): boolean {
+  return codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
+}
+
+/** His driver is signed in on another phone, and here he looks at his own hours. */
+export const selectDriverIsPassengerOfAnotherPhone = createSelector(
+  'selectDriverIsPassengerOfAnotherPhone',
+  selectDriverCurrentVehicleAssignments,
+  selectDriverAllDriverIds,
+  (sessions, idsOnPhone) => {
+    const last = sessions.at(-1);
+    return last !== undefined && !last.endMs && last.isPassenger && isWithAnotherPhone(last, idsOnPhone);
   },
 );
 

@@ -25,6 +25,7 @@ import {
 import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   selectDriverHosCurrentSteeringWheelDriverId,
+  selectDriverLonePassengerIds,
   selectDriverSteeringWheelDriverSessionUuid,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
@@ -46,6 +47,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly viewingDriverId: number | undefined;
   readonly steeringWheelDriverId: number | null | undefined;
   readonly steeringWheelSessionUuid: string | null | undefined;
+  readonly lonePassengerIds: readonly number[];
   readonly isDriving: boolean;
   readonly orgId: number | null | undefined;
   /** Counts as on until it is known. */
@@ -64,8 +66,14 @@ interface Props extends ThemedProps, TranslateProps {
 /** Everybody who is signed in on the phone: who is at the wheel, and whose account the app shows. */
 function DriverTeamDrivingPage(props: Props) {
   const { viewingDriverId, steeringWheelDriverId, steeringWheelSessionUuid, orgId, theme, translate } = props;
+  const chooseVehicleFor = (driverId: number) => {
+    // It is picked for the one who is shown: he may have left, and would be recorded as its driver.
+    if (driverId !== viewingDriverId) props.onViewAccount(driverId);
+    props.chooseVehicle();
+  };
   const setAsDriver = (newDriverId: number) => {
-    if (props.isDriving) props.refuseWhileDriving();
+    if (props.lonePassengerIds.includes(newDriverId)) chooseVehicleFor(newDriverId);
+    else if (props.isDriving) props.refuseWhileDriving();
     else if (orgId && steeringWheelDriverId && steeringWheelSessionUuid) {
       props.changeDriver({
         newDriverId,
@@ -73,7 +81,7 @@ function DriverTeamDrivingPage(props: Props) {
         orgId,
         oldDriverSessionUUID: steeringWheelSessionUuid,
       });
-    } else props.chooseVehicle();
+    } else chooseVehicleFor(newDriverId);
   };
   return (
     <GlobalPageComponent testID="DriverTeamDrivingMembersPage">
@@ -128,6 +136,7 @@ export const DriverTeamDrivingPageComponent = makeConnectedComponent({
     viewingDriverId: selectDriverCurrentDriverId,
     steeringWheelDriverId: selectDriverHosCurrentSteeringWheelDriverId,
     steeringWheelSessionUuid: selectDriverSteeringWheelDriverSessionUuid,
+    lonePassengerIds: selectDriverLonePassengerIds,
     isDriving: selectDriverSteeringWheelDriverIsDriving,
     orgId: selectDriverOrgId,
     hasHosFeature: selectDriverOrgHasHosFeatureEnabled,
@@ -157,6 +166,7 @@ export const DriverTeamDrivingPageComponent = makeConnectedComponent({
     ],
     viewingDriverId: [1, 2],
     steeringWheelDriverId: [1, 2],
+    lonePassengerIds: [[]],
     hasHosFeature: [true, false],
   },
 });

@@ -7,6 +7,7 @@ import { AppProviders } from '#app/app_providers.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { DriverAssignmentsReviewPageComponent } from '#driver/assignments/pages/driver_assignments_review_page_component.tsx';
 import { selectDriverSteeringWheelDriverIsDriving } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
+import { driverSelectTeamDriving } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   selectDriverHosCurrentSteeringWheelDriverId,
   selectDriverSteeringWheelDriver,
@@ -30,6 +31,7 @@ import { DriverMutexWarningConfirmPageComponent } from '#driver/vehicle_picker/c
 import { DriverVehicleConfirmPageComponent } from '#driver/vehicle_picker/driver_vehicle_confirm_page_component.tsx';
 import { DriverVehiclePickerPageComponent } from '#driver/vehicle_picker/driver_vehicle_picker_page_component.tsx';
 import { makeVehiclePickerPath } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
+import { driverLeaveVehicle, driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import {
@@ -47,6 +49,7 @@ import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { trailers } from '../../../local/cloud/equipment/trailers.ts';
 import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
+import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
@@ -226,3 +229,37 @@ test('of a team whose session has ended the passenger, back alone, takes the whe
   press(`driver-team-set-as-driver-${demoDrivers.eli}`);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehiclePicker);
 });
+
+test.each([
+  ['has gone home', undefined],
+  ['works in another truck', truck17],
+])(
+  'who is left in the truck takes its wheel on the team’s phone, which shows his partner, who %s',
+  async (_, nextId) => {
+    const { dana, eli } = demoDrivers;
+    const app = await signedIn('dana');
+    await confirmVehicle(app, truck21);
+    await app.addCoDriver('eli');
+    await untilSettled(app);
+    // With a phone of her own.
+    const [timeMs, sessionUuid] = [app.phone.clock.nowMs(), 'hers'];
+    app.dispatch(driverLeaveVehicle());
+    if (nextId) {
+      const signIn = { orgId: haulage, driverId: dana, vehicleId: nextId, timeMs, sessionUuid, reason: 'Hers' };
+      app.dispatch(driverSignInToVehicle(signIn));
+    }
+    await untilSettled(app);
+
+    app.dispatch(driverSelectTeamDriving());
+    expect([app.alert, app.select(selectDriverCurrentPath)]).toEqual([undefined, KorvaneDriverPaths.teamDriving]);
+    show(app, KorvaneDriverPaths.teamDriving, <DriverTeamDrivingPageComponent />);
+    press(`driver-team-set-as-driver-${eli}`);
+    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehiclePicker);
+    await act(() => confirmVehicle(app, truck21));
+    await act(() => untilSettled(app));
+    expect([dana, eli].map((id) => openSessionOf(id))).toMatchObject([
+      nextId ? { vehicleId: nextId, isPassenger: false } : undefined,
+      { vehicleId: truck21, isPassenger: false },
+    ]);
+  },
+);

@@ -5,7 +5,10 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { selectDriverCurrentVehicleLocationAddress } from '#driver/hos/geo/vehicle_address_selectors.ts';
 import { isYmPc } from '#driver/hos/logs/log_type.ts';
 import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
-import { selectDriverSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import {
+  selectDriverIsPassengerOfAnotherPhone,
+  selectDriverSteeringWheelDriverId,
+} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgForceManualLocationForDutyStatusChanges } from '#driver/organization/driver_organization_selectors.ts';
 import {
   selectDriverHasForceManualLocationForDutyStatusChanges,
@@ -115,6 +118,8 @@ export const selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDut
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
   selectDriverAuthViewingDriverId,
   selectDriverSteeringWheelDriverId,
-  (dutyStatus, driverId, wheelDriverId) =>
-    DRIVING_STATES.includes(dutyStatus) && wheelDriverId !== undefined && driverId !== wheelDriverId,
+  selectDriverIsPassengerOfAnotherPhone,
+  (dutyStatus, driverId, wheelDriverId, isPassengerOfAnotherPhone) =>
+    DRIVING_STATES.includes(dutyStatus) &&
+    (wheelDriverId === undefined ? isPassengerOfAnotherPhone : driverId !== wheelDriverId),
 );

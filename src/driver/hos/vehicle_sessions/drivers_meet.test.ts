@@ -9,6 +9,10 @@ import { selectDriverHosCodriversJoinString } from '#driver/hos/charts/selected_
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_window_actions.ts';
 import { selectDriverIdToWarn } from '#driver/hos/drivers/driver_to_warn_selectors.ts';
+import {
+  driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
+  driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
+} from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_selectors.ts';
 import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -51,7 +55,7 @@ import {
 } from '../../../../test/driver/hours_of_drivers.ts';
 
 const { truck18, truck22, truck23 } = demoVehicles;
-const { OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
+const { Driving, OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
 
 test('a truck that was chosen offline is his until the next driver takes it', async () => {
   const noah = await startDriverApp();
@@ -798,6 +802,30 @@ test.each([
     'OFF 0, D* 10, ON* 30',
     { vehicleId: truck22 },
   ]);
+});
+
+test('who rides along can’t choose Driving on a phone of his own either, until he has taken the wheel there', async () => {
+  const tablet = await startDriverApp();
+  await tablet.signIn('dana');
+  await claimVehicle(tablet, truck22);
+  await tablet.addCoDriver('eli');
+  await untilSettled(tablet);
+  const phone = await startDriverAppBeside(tablet);
+  await phone.signIn('eli');
+  const saveDriving = async () => {
+    phone.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(Driving));
+    phone.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+    const { title } = { title: undefined, ...phone.alert };
+    phone.press(phone.alertButtons.has('hos-prompt-setDutyStatus') ? 'hos-prompt-setDutyStatus' : undefined);
+    await untilSettled(phone);
+    return title;
+  };
+  expect(await saveDriving()).toContain('Driving cannot be selected as a passenger');
+  await untilMinute(tablet, 5);
+  await claimVehicle(phone, truck22);
+  await untilSettled(phone);
+  await saveDriving();
+  expect(logOf(phone, 'eli')).toBe('OFF 0, OFF 5, D 5');
 });
 
 test('while the phone shows the one who rests, the one at the wheel is warned', async () => {

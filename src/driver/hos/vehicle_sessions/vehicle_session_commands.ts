@@ -12,6 +12,7 @@ import {
   selectDriverAllDriverIds,
   selectDriverCurrentDriver,
   selectDriverCurrentDriverId,
+  selectDriverCurrentDriverIsTeamDriving,
   selectDriverCurrentDrivers,
 } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
@@ -252,7 +253,8 @@ export const driverSelectTeamDrivingCommand = makeCommand(
   'driverSelectTeamDrivingCommand',
   async (getState, dispatch) => {
     const state = getState();
-    if (!selectDriverHasVehicle(state)) {
+    // Who is shown may have left the vehicle: only here does his partner get back to his own account.
+    if (!selectDriverHasVehicle(state) && !selectDriverCurrentDriverIsTeamDriving(state)) {
       dispatch(
         globalEnqueueBaseBlockingAlert({
           dismissOnPressMask: false,
