@@ -120,7 +120,8 @@ class RoadRun extends RoadTrucks {
     const { truckId, phone } = crew;
     const isMoving = crew.drivesSinceMs !== undefined;
     const moves: ((crew: Crew) => Promise<void> | void)[] = [
-      this.changeNetwork,
+      // What begins without a network meets what others do meanwhile.
+      ...Array(4).fill(this.changeNetwork),
       this.setClock,
       this.propose,
       ...(this.findFreeTrucks().length > 0 ? [this.lendTruck] : []),
@@ -247,11 +248,14 @@ class RoadRun extends RoadTrucks {
     return app.select(selectDriverHosEld).stateByDriverId[id]?.hosLogs.findLast(isLogInForce)?.dutyStatus;
   }
 
-  /** A stop is known after five minutes. */
+  /** A stop is known after five minutes. Who has chosen a status before he looks at the question is asked nothing any more. */
   private async stopAndAnswer(crew: Crew): Promise<void> {
     await this.stop(crew);
     await this.letTimePass(this.random.pick([6, 6, 9]));
-    this.answerPrompt(crew);
+    const choosesFirst = crew.isSignedIn && !crew.isTeam && this.random.integer(0, 2) === 0;
+    if (choosesFirst) this.chooseStatus(crew);
+    const answer = this.answerPrompt(crew);
+    assert(!choosesFirst || answer.startsWith('nothing'), `${crew.atTheWheelId} is asked about a stop that is over`);
   }
 
   protected override async startEngine(crew: Crew): Promise<void> {
@@ -259,8 +263,10 @@ class RoadRun extends RoadTrucks {
     this.answerPrompt(crew);
   }
 
-  private answerPrompt(crew: Crew): void {
-    if (crew.isSignedIn) this.say(`  ${crew.atTheWheelId} says ${answerPrompt(crew, this.random, this.ledger)}`);
+  private answerPrompt(crew: Crew): string {
+    const answer = crew.isSignedIn ? answerPrompt(crew, this.random, this.ledger) : 'nothing';
+    this.say(`  ${crew.atTheWheelId} says ${answer}`);
+    return answer;
   }
 
   private propose(crew: Crew): void {
