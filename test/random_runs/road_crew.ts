@@ -31,7 +31,7 @@ export class Crew {
   drivesSinceMs: number | undefined;
   hasInternet = true;
   /** None where he had pressed "Leave" before: that stands. */
-  signedOutOfTruckId: number | undefined;
+  signedOutOf: VehicleAssignment | undefined;
   /** What lies before may still change: a phone in the drawer has something to tell of it. */
   knownSinceMs = 0;
 

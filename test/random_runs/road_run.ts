@@ -12,7 +12,6 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -191,9 +190,9 @@ class RoadRun extends RoadTrucks {
 
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
-    const formerTruckId = crew.isSignedIn ? undefined : crew.signedOutOfTruckId;
+    const former = crew.isSignedIn ? undefined : crew.signedOutOf;
     // While nobody has told the cloud of either, the new phone would take it from whoever drives it.
-    if (formerTruckId && !crew.hasInternet && this.holders.has(formerTruckId)) return;
+    if (former && !crew.hasInternet && this.holders.has(former.vehicleId)) return;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
@@ -202,8 +201,8 @@ class RoadRun extends RoadTrucks {
     crew.knownSinceMs = this.nowMs();
     await app.start();
     await this.signIn(crew);
-    const shownTruckId = crew.app.select(selectDriverCurrentVehicleId);
-    if (shownTruckId && shownTruckId === formerTruckId) this.goOnAsShown(crew, shownTruckId);
+    const shown = crew.wheelSession;
+    if (shown && shown.sessionUuid === former?.sessionUuid) this.goOnAsShown(crew, shown.vehicleId);
     // It knows of no truck that the old one hasn't told of.
     if (crew.truckId !== undefined) await this.take(crew, crew.truckId);
   }
@@ -227,7 +226,7 @@ class RoadRun extends RoadTrucks {
     const atMs = this.nowMs();
     // Who is off duty already enters nothing.
     const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
-    crew.signedOutOfTruckId = crew.app.select(selectDriverCurrentVehicleId);
+    crew.signedOutOf = crew.wheelSession;
     await crew.app.signOut();
     if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
     this.release(crew);
@@ -289,10 +288,10 @@ class RoadRun extends RoadTrucks {
     this.paperwork.claimDriving(crew);
   }
 
-  /** The one in the drawer is found, and nobody needs it any more. With the new one flat he would: it could be the one he works with. */
+  /** The one in the drawer is found, and nobody needs it any more. Where the new one can't be heard, it could be the one he works with. */
   private async clearOldPhone(crew: Crew): Promise<void> {
     const [old] = crew.phones;
-    if (!old || old === crew.phone || old.isOn || !crew.phone.isOn) return;
+    if (!old || old === crew.phone || old.isOn || !crew.phone.isOn || !crew.hasInternet) return;
     old.app.goOnline();
     await old.app.start();
     old.isOn = true;
