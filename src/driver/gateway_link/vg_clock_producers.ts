@@ -94,10 +94,14 @@ function findUnseenJumpMs(state: State, heard: HeardClock): number {
   return passedMs >= 0 && passedMs <= LONGEST_SETTING_MS && jumpMs > MEASURING_ERROR_MS ? jumpMs : 0;
 }
 
-/** Gateways that haven't been heard since a restart are as wrong as before. */
+/**
+ * Gateways that haven't been heard since a restart are as wrong as before. One that was right still is: the device's clock was set
+ * while the app was hidden, and the backend is heard before it.
+ */
 export function withBackendClock(state: State, backendTimeOffsetMs: number | undefined): State {
   const { backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
-  const isMoved = isBackendTimeOld && formerMs !== undefined && backendTimeOffsetMs !== undefined;
+  const wasRight = measureGatewayError(state) === 0;
+  const isMoved = (isBackendTimeOld || wasRight) && formerMs !== undefined && backendTimeOffsetMs !== undefined;
   const moved = isMoved ? { ...state, ...moveClocks(formerMs - backendTimeOffsetMs, state) } : state;
   return withErrorNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined, unseenJumpMs: undefined });
 }

@@ -14,6 +14,7 @@ import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverHosVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
@@ -165,6 +166,30 @@ test('what the truck’s gateway has told of the clock outlives a restart, too',
   await app.restart();
   entered.push(await enter(app, OFF_DUTY_ID));
   expectEntries(entriesOnPhone(app).slice(-2), entered);
+});
+
+test('a right gateway isn’t taken for a wrong one where the clock was set while the app was hidden', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  putAppInCab(app, demoVehicles.truck22);
+  await confirmVehicle(app, demoVehicles.truck22);
+  await untilSettled(app);
+  const show = (seen: AppState) => {
+    app.phone.appState.report(seen);
+    app.dispatch(globalUpdateAppState(seen));
+  };
+  show('background');
+  await setClock(app, HOUR);
+  show('active');
+  await app.pass(5 * MILLISECONDS_IN_MINUTE);
+  await app.kill();
+  app.phone.clock.sleep(24 * HOUR);
+  app.clockAheadMs = 0;
+  await app.start();
+  await loseInternet(app);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const entered = [await enter(app, SLEEPER_ID)];
+  expectEntries(entriesOnPhone(app).slice(-1), entered);
 });
 
 test('the cloud takes nothing from the future, and keeps his order', async () => {
