@@ -191,8 +191,9 @@ class RoadRun extends RoadTrucks {
   /** The old one goes into a drawer, with whatever it still has to send. */
   private async changePhone(crew: Crew): Promise<void> {
     const former = crew.isSignedIn ? undefined : crew.signedOutOf;
-    // While nobody has told the cloud of either, the new phone would take it from whoever drives it.
-    if (former && !crew.hasInternet && this.holders.has(former.vehicleId)) return;
+    // While nobody has told the cloud that another drives it now, the new phone would take it from him.
+    const heldId = openSessionOf(crew.atTheWheelId)?.vehicleId;
+    if (heldId && (this.holders.get(heldId) ?? crew) !== crew) return;
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
