@@ -8,7 +8,7 @@ import { hasEverOwned } from '../demo/vehicles.ts';
 import { trailers } from '../equipment/trailers.ts';
 import type { ArgsOf } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
-import type { Inspection, InspectionDefect, InspectionTarget } from './inspection_records.ts';
+import type { Arrival, Inspection, InspectionDefect, InspectionTarget } from './inspection_records.ts';
 import { defectsOfInspection, inspections, inspectionsOf } from './inspection_records.ts';
 
 type SentInspection = ArgsOf<'BrixDriverSubmitDvirsByDriver'>['dvirs'][number];
@@ -28,7 +28,7 @@ export function assertSoundInspection(orgId: number, sent: SentInspection): void
 }
 
 /** A repeat is known by its author and the start of its form, and changes nothing. */
-export function fileInspection(orgId: number, sent: SentInspection): Inspection {
+export function fileInspection(orgId: number, sent: SentInspection, arrival: Arrival): Inspection {
   const all = inspections.all();
   const known = all.find(
     (report) => report.authorDriverId === sent.authorDriverId && report.createdAtMs === sent.createdAtMs,
@@ -63,6 +63,7 @@ export function fileInspection(orgId: number, sent: SentInspection): Inspection 
     trailerDefects: sent.trailerDefects.map(fileDefect),
     walkaroundPhotos: sent.walkaroundPhotos.map((photo) => ({ ...photo })),
     mechanicNotes: '',
+    arrival,
   });
 }
 

@@ -28,7 +28,7 @@ export function listOpenDefects(target: InspectionTarget) {
 }
 
 function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
-  const later = allOfTarget.slice(allOfTarget.indexOf(report) + 1);
+  const later = allOfTarget.slice(allOfTarget.indexOf(report) + 1).filter((next) => couldRead(next, report));
   const defects = defectsOfInspection(report);
   const repairedAtMs = Math.max(0, ...defects.map(({ resolvedAtMs = Infinity }) => resolvedAtMs));
   const nextSafe = report.defectsNeedCorrection
@@ -55,6 +55,11 @@ function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
     nextDriverSignedAtMs: ofNextDriver?.authorSignedAtMs ?? 0,
     nextDriver: ofNextDriver && authorOf(ofNextDriver),
   };
+}
+
+/** Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless he did so on its phone. */
+function couldRead(next: Inspection, { arrival }: Inspection): boolean {
+  return !arrival || next.arrival?.phone === arrival.phone || next.authorSignedAtMs >= arrival.atMs;
 }
 
 function authorOf({ authorDriverId }: Inspection) {

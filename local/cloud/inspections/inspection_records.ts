@@ -41,6 +41,14 @@ export interface Inspection extends InspectionTarget {
   readonly trailerDefects: readonly InspectionDefect[];
   readonly walkaroundPhotos: readonly (DvirPhotoReference & { readonly name: string })[];
   readonly mechanicNotes: string;
+  /** The demo's have none: they came as soon as they were signed. */
+  readonly arrival?: Arrival;
+}
+
+/** When a report came, and from which phone: until then no other could show it. */
+export interface Arrival {
+  readonly atMs: number;
+  readonly phone: string;
 }
 
 export const inspections = makeTable<Inspection>('inspection', makeDemoInspections);

@@ -9,6 +9,7 @@ import type { Vehicle } from '../demo/vehicles.ts';
 import type { Trailer } from '../equipment/trailers.ts';
 import { trailersOf } from '../equipment/trailers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
+import { phoneOf } from '../hours/phone_producers.ts';
 import { assertSoundInspection, fileInspection } from '../inspections/inspection_filing.ts';
 import type { ListedInspection } from '../inspections/inspection_lists.ts';
 import { describeInspection, listInspections, listOpenDefects } from '../inspections/inspection_lists.ts';
@@ -48,7 +49,8 @@ export const resolvers = {
       }
       // All or none.
       for (const sent of dvirs) assertSoundInspection(orgId, sent);
-      return dvirs.map((sent) => describeInspection(fileInspection(orgId, sent)));
+      const arrival = { atMs: asker.nowMs(), phone: phoneOf(asker) };
+      return dvirs.map((sent) => describeInspection(fileInspection(orgId, sent, arrival)));
     },
   },
 } satisfies Resolvers;

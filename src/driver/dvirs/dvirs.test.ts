@@ -412,6 +412,33 @@ describe('a signed report', () => {
     expect(app.select(selectDriverDvirs).find(({ id }) => id === own?.id)?.safetyResolution).toBe('resolved');
   });
 
+  test('that arrives late bears no signature of who had signed the next one by then', async () => {
+    const app = await startOnDvirList('maria', truck17);
+    app.goOffline();
+    await openDvirForm(app);
+    await signDvirForm(app, 'unsafe');
+    const findSafe = () =>
+      inspections.put({
+        ...inspections.get(1),
+        id: inspections.all().length + 1,
+        vehicleId: truck17,
+        authorDriverId: demoDrivers.tom,
+        authorSignedAtMs: app.phone.clock.nowMs(),
+        arrival: { atMs: app.phone.clock.nowMs(), phone: 'of Tom' },
+      });
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    findSafe();
+    app.goOnline();
+    const signatures = async () => {
+      await untilSettled(app);
+      const own = readInspections({ vehicleId: truck17 }).find(({ defectsNeedCorrection }) => defectsNeedCorrection);
+      return [own?.defectsCorrected, own?.nextSafeDvirDriver?.name, own?.nextDriver?.name];
+    };
+    expect(await signatures()).toEqual([false, undefined, undefined]);
+    findSafe();
+    expect(await signatures()).toEqual([true, 'Tom Becker', 'Tom Becker']);
+  });
+
   test("is refused in another driver's name", async () => {
     const app = await startOnDvirList('maria', truck17);
     await openDvirForm(app);
