@@ -122,20 +122,6 @@ export const selectDriverHosCurrentPassengerDriverIds = createSelector(
   },
 );
 
-/** Whoever drove them has left their vehicle, or isn't signed in here: they take its wheel by picking it. */
-export const selectDriverLonePassengerIds = createSelector(
-  'selectDriverLonePassengerIds',
-  selectDriverHosVehicleAssignments,
-  selectGlobalNowMsWithMinutesPrecision,
-  (assignments, _minuteMs): readonly number[] => {
-    const isFree = ({ vehicleId }: VehicleAssignment) => !wasDrivenAt(assignments, vehicleId, now());
-    const ids = Object.values(assignments).flatMap((list) =>
-      getDriverCurrentVehicleAssignmentPassengerIds(list.filter(isFree)),
-    );
-    return notEmpty(ids) ?? EMPTY_ARRAY;
-  },
-);
-
 function isWithAnotherPhone({ codriverRecords }: VehicleAssignment, idsOnPhone: readonly number[]): boolean {
   return codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
 }

@@ -1,7 +1,6 @@
 import { ScrollView } from 'react-native';
-import { selectDriverOrgId, selectDriverOrgSsoConnectionName } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverOrgSsoConnectionName } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
-import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import type { DutyStatusEntry } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
@@ -18,45 +17,26 @@ import {
   driverChangeViewingDriverId,
   driverShowSsoWebviewForTeamDriving,
 } from '#driver/current_drivers/co_driver_actions.ts';
-import {
-  selectDriverAllDriversWithDutyStatus,
-  selectDriverSteeringWheelDriverIsDriving,
-} from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
-import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
-import {
-  selectDriverHosCurrentSteeringWheelDriverId,
-  selectDriverLonePassengerIds,
-  selectDriverSteeringWheelDriverSessionUuid,
-} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectDriverAllDriversWithDutyStatus } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
+import { driverSetAsDriver } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { selectDriverHosCurrentSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { DriverTeamDrivingDriverInfoComponent } from '#driver/team_driving/driver_team_driving_driver_info_component.tsx';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import {
-  navigateToDriverTeamDrivingAddPassengerPage,
-  navigateToVehiclePicker,
-} from '#navigation/navigate_to_driver_actions.ts';
+import { navigateToDriverTeamDrivingAddPassengerPage } from '#navigation/navigate_to_driver_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';
-
-type SteeringWheelRequest = Parameters<typeof driverChangeSteeringWheelDriverId>[0];
 
 interface Props extends ThemedProps, TranslateProps {
   readonly drivers: readonly { readonly id: number; readonly name: string; readonly dutyStatus: DutyStatusEntry }[];
   readonly viewingDriverId: number | undefined;
   readonly steeringWheelDriverId: number | null | undefined;
-  readonly steeringWheelSessionUuid: string | null | undefined;
-  readonly lonePassengerIds: readonly number[];
-  readonly isDriving: boolean;
-  readonly orgId: number | null | undefined;
   /** Counts as on until it is known. */
   readonly hasHosFeature: boolean | null | undefined;
   readonly ssoConnectionName: string;
-  readonly changeDriver: (request: SteeringWheelRequest) => void;
-  readonly refuseWhileDriving: () => void;
-  /** Whoever is at the wheel isn't on this phone: it can only be taken with the vehicle. */
-  readonly chooseVehicle: () => void;
+  readonly onSetAsDriver: (driverId: number) => void;
   readonly onViewAccount: (driverId: number) => void;
   readonly onAddPassenger: () => void;
   readonly onAddPassengerBySso: () => void;
@@ -65,24 +45,7 @@ interface Props extends ThemedProps, TranslateProps {
 
 /** Everybody who is signed in on the phone: who is at the wheel, and whose account the app shows. */
 function DriverTeamDrivingPage(props: Props) {
-  const { viewingDriverId, steeringWheelDriverId, steeringWheelSessionUuid, orgId, theme, translate } = props;
-  const chooseVehicleFor = (driverId: number) => {
-    // It is picked for the one who is shown: he may have left, and would be recorded as its driver.
-    if (driverId !== viewingDriverId) props.onViewAccount(driverId);
-    props.chooseVehicle();
-  };
-  const setAsDriver = (newDriverId: number) => {
-    if (props.lonePassengerIds.includes(newDriverId)) chooseVehicleFor(newDriverId);
-    else if (props.isDriving) props.refuseWhileDriving();
-    else if (orgId && steeringWheelDriverId && steeringWheelSessionUuid) {
-      props.changeDriver({
-        newDriverId,
-        oldDriverId: steeringWheelDriverId,
-        orgId,
-        oldDriverSessionUUID: steeringWheelSessionUuid,
-      });
-    } else chooseVehicleFor(newDriverId);
-  };
+  const { viewingDriverId, steeringWheelDriverId, theme, translate } = props;
   return (
     <GlobalPageComponent testID="DriverTeamDrivingMembersPage">
       <GlobalNavbarComponent
@@ -105,7 +68,7 @@ function DriverTeamDrivingPage(props: Props) {
               hasHosFeatureEnabled={props.hasHosFeature ?? true}
               isSteeringWheelDriver={id === steeringWheelDriverId}
               isViewingDriver={id === viewingDriverId}
-              onPressSetAsDriver={setAsDriver}
+              onPressSetAsDriver={props.onSetAsDriver}
               onPressViewAccount={props.onViewAccount}
             />
           ))}
@@ -135,23 +98,11 @@ export const DriverTeamDrivingPageComponent = makeConnectedComponent({
     drivers: selectDriverAllDriversWithDutyStatus,
     viewingDriverId: selectDriverCurrentDriverId,
     steeringWheelDriverId: selectDriverHosCurrentSteeringWheelDriverId,
-    steeringWheelSessionUuid: selectDriverSteeringWheelDriverSessionUuid,
-    lonePassengerIds: selectDriverLonePassengerIds,
-    isDriving: selectDriverSteeringWheelDriverIsDriving,
-    orgId: selectDriverOrgId,
     hasHosFeature: selectDriverOrgHasHosFeatureEnabled,
     ssoConnectionName: selectDriverOrgSsoConnectionName,
   },
   mapDispatchToProps: {
-    changeDriver: driverChangeSteeringWheelDriverId,
-    refuseWhileDriving: () =>
-      globalEnqueueBaseBlockingAlert({
-        title: { id: 'reusable-noun-error' },
-        subtitle: { id: 'drivingTeam-label-stopDrivingToSwitch' },
-        primaryButtonText: { id: 'reusable-interjection-okSentenceCase' },
-        dismissOnPressMask: true,
-      }),
-    chooseVehicle: navigateToVehiclePicker,
+    onSetAsDriver: driverSetAsDriver,
     onViewAccount: driverChangeViewingDriverId,
     onAddPassenger: navigateToDriverTeamDrivingAddPassengerPage,
     onAddPassengerBySso: driverShowSsoWebviewForTeamDriving,
@@ -166,7 +117,6 @@ export const DriverTeamDrivingPageComponent = makeConnectedComponent({
     ],
     viewingDriverId: [1, 2],
     steeringWheelDriverId: [1, 2],
-    lonePassengerIds: [[]],
     hasHosFeature: [true, false],
   },
 });

@@ -6,6 +6,7 @@ import { selectDriverCurrentDriverHasPermanentVehicleAssignment } from '#account
 import { AppProviders } from '#app/app_providers.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { DriverAssignmentsReviewPageComponent } from '#driver/assignments/pages/driver_assignments_review_page_component.tsx';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverSteeringWheelDriverIsDriving } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
 import { driverSelectTeamDriving } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
@@ -33,7 +34,7 @@ import { DriverVehiclePickerPageComponent } from '#driver/vehicle_picker/driver_
 import { makeVehiclePickerPath } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { driverLeaveVehicle, driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
-import { driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
+import { driverConfirmPendingVehicle, driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import {
   selectDriverPendingSelectedVehicle,
   selectDriverVehicleSelectionCancellationCount,
@@ -227,39 +228,44 @@ test('of a team whose session has ended the passenger, back alone, takes the whe
   await app.until((state) => !selectDriverSteeringWheelDriver(state));
   show(app, KorvaneDriverPaths.teamDriving, <DriverTeamDrivingPageComponent />);
   press(`driver-team-set-as-driver-${demoDrivers.eli}`);
-  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehiclePicker);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
 });
 
+const atWheel = (vehicleId: number) => ({ vehicleId, isPassenger: false });
+const asPassenger = (vehicleId: number) => ({ vehicleId, isPassenger: true });
+
 test.each([
-  ['has gone home', undefined],
-  ['works in another truck', truck17],
+  ['has gone home', undefined, false, undefined, [undefined, atWheel(truck21)]],
+  ['works in another', truck17, false, 'Truck 21', [atWheel(truck17), atWheel(truck21)]],
+  ['works in another, while he drives theirs', truck17, true, 'Truck 21', [atWheel(truck17), atWheel(truck21)]],
+  ['has changed to another, and he with her', truck17, false, 'Truck 17', [asPassenger(truck17), atWheel(truck17)]],
 ])(
-  'who is left in the truck takes its wheel on the team’s phone, which shows his partner, who %s',
-  async (_, nextId) => {
+  'he takes the wheel of his truck on the team’s phone, which shows his partner, who %s',
+  async (_, nextId, isAtWheel, answer, seats) => {
     const { dana, eli } = demoDrivers;
-    const app = await signedIn('dana');
+    const app = await signedIn(isAtWheel ? 'eli' : 'dana');
     await confirmVehicle(app, truck21);
-    await app.addCoDriver('eli');
+    await app.addCoDriver(isAtWheel ? 'dana' : 'eli');
     await untilSettled(app);
     // With a phone of her own.
     const [timeMs, sessionUuid] = [app.phone.clock.nowMs(), 'hers'];
+    app.dispatch(driverChangeViewingDriverId(dana));
     app.dispatch(driverLeaveVehicle());
     if (nextId) {
       const signIn = { orgId: haulage, driverId: dana, vehicleId: nextId, timeMs, sessionUuid, reason: 'Hers' };
       app.dispatch(driverSignInToVehicle(signIn));
     }
+    // A locked phone offers him no vehicle, as he is in its own.
+    else app.dispatch(driverPinAppToVehicle(truck21));
     await untilSettled(app);
 
     app.dispatch(driverSelectTeamDriving());
     expect([app.alert, app.select(selectDriverCurrentPath)]).toEqual([undefined, KorvaneDriverPaths.teamDriving]);
     show(app, KorvaneDriverPaths.teamDriving, <DriverTeamDrivingPageComponent />);
     press(`driver-team-set-as-driver-${eli}`);
-    expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehiclePicker);
-    await act(() => confirmVehicle(app, truck21));
+    if (answer) act(() => app.press(answer));
+    act(() => app.dispatch(driverConfirmPendingVehicle()));
     await act(() => untilSettled(app));
-    expect([dana, eli].map((id) => openSessionOf(id))).toMatchObject([
-      nextId ? { vehicleId: nextId, isPassenger: false } : undefined,
-      { vehicleId: truck21, isPassenger: false },
-    ]);
+    expect([dana, eli].map((id) => openSessionOf(id))).toMatchObject(seats);
   },
 );

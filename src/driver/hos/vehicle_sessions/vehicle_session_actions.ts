@@ -13,6 +13,8 @@ import { getCurrentVehicleAssignmentSessionUuidByDriverId } from '#driver/hos_st
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 export const driverSelectTeamDriving = makePayloadlessActionCreator('DRIVER_SELECT_TEAM_DRIVING');
+/** Somebody of the team on this phone wants to drive. */
+export const driverSetAsDriver = makeSimpleActionCreator<number>('DRIVER_SET_AS_DRIVER');
 export const driverHosPassengerSigninVehicle = makeSimpleActionCreator<PassengerSignIn>(
   'DRIVER_HOS_PASSENGER_SIGNIN_VEHICLE',
 );

@@ -10,6 +10,7 @@ import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
   driverSelectTeamDriving,
+  driverSetAsDriver,
 } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   driverChangeSteeringWheelDriverCommand,
@@ -17,6 +18,7 @@ import {
   driverLeaveVehicleCommand,
   driverPassengerSignInToVehicleCommand,
   driverSelectTeamDrivingCommand,
+  driverSetAsDriverCommand,
   driverSetSelectedVehicleCommand,
   driverSignDriverAndPassengersIntoVehicleCommand,
   driverSignOutOfVehicleCommand,
@@ -70,6 +72,7 @@ export function reduceVehicleSessions(
     );
   }
   if (driverSelectTeamDriving.guard(action)) return withSilentSideEffect(state, driverSelectTeamDrivingCommand);
+  if (driverSetAsDriver.guard(action)) return withSilentSideEffect(state, driverSetAsDriverCommand(action.payload));
   if (driverLeaveVehicle.guard(action)) {
     return withSilentSideEffect(
       produceStateAfterLeaveVehicle(state, action.payload),
