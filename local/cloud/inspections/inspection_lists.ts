@@ -57,9 +57,14 @@ function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
   };
 }
 
-/** Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless he did so on its phone. */
-function couldRead(next: Inspection, { arrival }: Inspection): boolean {
-  return !arrival || next.arrival?.phone === arrival.phone || next.authorSignedAtMs >= arrival.atMs;
+/** Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless it is his own or he did so on its phone. */
+function couldRead(next: Inspection, { arrival, authorDriverId }: Inspection): boolean {
+  return (
+    !arrival ||
+    next.authorDriverId === authorDriverId ||
+    next.arrival?.phone === arrival.phone ||
+    next.authorSignedAtMs >= arrival.atMs
+  );
 }
 
 function authorOf({ authorDriverId }: Inspection) {

@@ -55,13 +55,14 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
 export function withGatewayClock(state: State, heard: HeardClock): State {
   const { isBackendTimeOld, unseenJumpMs } = state;
   const jumpMs = isBackendTimeOld ? findJumpWhileOffMs(state, heard) : findUnseenJumpMs(state, heard);
-  return withErrorNoted({
+  const measured = withErrorMeasured({
     ...state,
     ...moveClocks(jumpMs, state),
     ...heard,
     unseenJumpMs: isBackendTimeOld || jumpMs < 0 ? undefined : jumpMs || unseenJumpMs,
     isBackendTimeOld: undefined,
   });
+  return measured.gatewayErrorMs === undefined ? measured : { ...measured, wrongVgTimeOffsetMs: heard.vgTimeOffsetMs };
 }
 
 /**
@@ -95,22 +96,18 @@ function findUnseenJumpMs(state: State, heard: HeardClock): number {
 }
 
 /**
- * Gateways that haven't been heard since a restart are as wrong as before. One that was right still is: the device's clock was set
- * while the app was hidden, and the backend is heard before it.
+ * Gateways that haven't been heard since a restart are as wrong as before. Otherwise the next pong tells whether the gateway is
+ * wrong, or the device's clock was set while the app was hidden: until then none is remembered as a wrong one.
  */
 export function withBackendClock(state: State, backendTimeOffsetMs: number | undefined): State {
   const { backendTimeOffsetMs: formerMs, isBackendTimeOld } = state;
-  const wasRight = measureGatewayError(state) === 0;
-  const isMoved = (isBackendTimeOld || wasRight) && formerMs !== undefined && backendTimeOffsetMs !== undefined;
+  const isMoved = isBackendTimeOld && formerMs !== undefined && backendTimeOffsetMs !== undefined;
   const moved = isMoved ? { ...state, ...moveClocks(formerMs - backendTimeOffsetMs, state) } : state;
-  return withErrorNoted({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined, unseenJumpMs: undefined });
+  return withErrorMeasured({ ...moved, backendTimeOffsetMs, isBackendTimeOld: undefined, unseenJumpMs: undefined });
 }
 
-function withErrorNoted(state: State): State {
-  const gatewayErrorMs = measureGatewayError(state);
-  return gatewayErrorMs === 0
-    ? { ...state, gatewayErrorMs: undefined }
-    : { ...state, gatewayErrorMs, wrongVgTimeOffsetMs: state.vgTimeOffsetMs };
+function withErrorMeasured(state: State): State {
+  return { ...state, gatewayErrorMs: measureGatewayError(state) || undefined };
 }
 
 /** The former answer holds as long as it can be right, or each measurement would date the same event anew. */

@@ -522,6 +522,21 @@ test('what a wrong gateway has dated before the phone could tell is gone as soon
   expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(Array(2).fill('D* 0, ON* 10'));
 });
 
+test('a gateway that has been without power for a night dates none of his entries once the cloud has been heard', async () => {
+  const { app, goTo, untilMinute } = await startInCab();
+  await untilMinute(2);
+  goTo(undefined);
+  await untilMinute(602, 'asleep');
+  changeGateway(truck18, { clockOffsetMs: -599.5 * MILLISECONDS_IN_MINUTE });
+  goTo(truck18);
+  await untilMinute(604);
+  choose(app, ON_DUTY_ID);
+  await untilMinute(610);
+  choose(app, OFF_DUTY_ID);
+  await untilMinute(612);
+  expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(Array(2).fill('ON 604, OFF 610'));
+});
+
 test('a stop that lay behind a lost link is in the end where the cloud has seen it', async () => {
   const { app, goTo, untilMinute } = await startInCab();
   await loseInternet(app);
