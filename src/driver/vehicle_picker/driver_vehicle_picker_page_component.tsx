@@ -8,6 +8,7 @@ import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
+import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverIdxForVehiclePicker } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { DriverTrailerListComponent } from '#driver/trailers/picker/driver_trailer_list_component.tsx';
@@ -21,6 +22,7 @@ import { selectDriverVehicleSelectionCancellationCount } from '#driver/vehicles/
 import { DriverWizardNavbarComponent } from '#driver/wizards/driver_wizard_navbar_component.tsx';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectDriverHasRovenhillFF } from '#frame/feature_flags/driver_features_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -35,6 +37,7 @@ interface Props extends TranslateProps {
   readonly isInWizard: boolean;
   readonly offersSignOut: boolean;
   readonly goHome: () => void;
+  readonly askWhoIsSignedIn: () => void;
   readonly onBack: () => void;
   readonly onDone: () => void;
   readonly onSignOut: () => void;
@@ -48,10 +51,13 @@ const titles = {
 } as const satisfies Record<VehiclePickerContent, TranslationKey>;
 
 function DriverVehiclePickerPage(props: Props) {
-  const { hasAccess, goHome } = props;
+  const { hasAccess, goHome, askWhoIsSignedIn } = props;
   useEffect(() => {
-    if (!hasAccess) goHome();
-  }, [hasAccess, goHome]);
+    if (hasAccess) return;
+    goHome();
+    // The answer takes back who has lost the pinned vehicle: there is no other way into it.
+    askWhoIsSignedIn();
+  }, [hasAccess, goHome, askWhoIsSignedIn]);
   if (!hasAccess) return null;
 
   const title = props.translate(titles[props.content]);
@@ -111,6 +117,7 @@ export const DriverVehiclePickerPageComponent = makeConnectedComponent({
   },
   mapDispatchToProps: {
     goHome: () => globalPopNavigationTo(KorvaneDriverPaths.home),
+    askWhoIsSignedIn: () => globalResubscribeToQuery({ query: queries.BrixDriverCurrentDrivers }),
     onBack: driverPressVehiclePickerBack,
     onDone: driverPressVehiclePickerDone,
     onSignOut: driverStartNextAuthFlow,

@@ -98,11 +98,18 @@ describe('the vehicle picker', () => {
     expect(['DriverVehicleList', 'DriverTrailerList'].filter((list) => screen.queryByTestId(list))).toEqual(lists);
   });
 
-  test('leads home where a pinned device has nothing to pick', async () => {
+  test('leads home where a pinned device has nothing to pick, and takes back who has lost its vehicle', async () => {
     const app = await signedIn('tom', {}, { trailerSelectionEnabled: false });
+    await confirmVehicle(app, demoVehicles.truck18);
     app.dispatch(driverPinAppToVehicle(demoVehicles.truck18));
+    await untilSettled(app);
+    equipmentLevers.removeFromVehicle({ driverId: demoDrivers.tom });
+    await untilSettled(app);
+    expect(openSessionOf(demoDrivers.tom)).toBeUndefined();
     await show(app, ...picker)();
     expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
+    await act(() => untilSettled(app));
+    expect(openSessionOf(demoDrivers.tom)).toMatchObject(atWheel(demoVehicles.truck18));
   });
 
   test('refuses even the last vehicle where only near ones may be picked', async () => {
