@@ -219,10 +219,7 @@ test('who goes off duty and signs out by one button doesn’t end the sleep of h
   await app.addCoDriver('dana');
   addDriverLog(dana, { logAtMs: worldNowMs(), dutyStatus: SleeperBerth.Id });
   await untilSettled(app);
-  app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
-  app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
-  app.press('driver-prompt-offDutyAndSignOut');
-  await app.answerSignOut(() => app.alertButtons.has(STAY));
+  await goOffDutyAndSignOutUntil(app, STAY);
   expect(app.alert).toMatchObject({ subtitle: { variables: { driverName: expect.stringContaining('Dana') } } });
   app.press(STAY);
   await app.untilStatus('signedOut');
@@ -276,11 +273,8 @@ describe('without a network', () => {
   test('trying later after "Go Off Duty & Sign Out" leaves him off duty, and in his truck', async () => {
     const app = await startSignedIn('tom');
     app.goOffline();
-    app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
     app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Parked'));
-    app.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
-    app.press('driver-prompt-offDutyAndSignOut');
-    await app.answerSignOut(() => app.alertButtons.has(OFFLINE_ANYWAY));
+    await goOffDutyAndSignOutUntil(app, OFFLINE_ANYWAY);
     app.press('auth-network-error-cancel');
     await app.pass(1000);
     expect(app.select(selectDriverHosCurrentDutyStatusId)).toBe(OffDuty.Id);
