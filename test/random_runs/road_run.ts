@@ -289,7 +289,10 @@ class RoadRun extends RoadTrucks {
     this.paperwork.claimDriving(crew);
   }
 
-  /** The one in the drawer is found, and nobody needs it any more. Where the new one can't be heard, it could be the one he works with. */
+  /**
+   * The one in the drawer is found, and nobody needs it any more. Where the new one can't be heard, it could be the one he works
+   * with.
+   */
   private async clearOldPhone(crew: Crew): Promise<void> {
     const [old] = crew.phones;
     if (!old || old === crew.phone || old.isOn || !crew.phone.isOn || !crew.hasInternet) return;

@@ -57,7 +57,10 @@ function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
   };
 }
 
-/** Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless it is his own or he did so on its phone. */
+/**
+ * Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless it is his own or he did so on its
+ * phone.
+ */
 function couldRead(next: Inspection, { arrival, authorDriverId }: Inspection): boolean {
   return (
     !arrival ||

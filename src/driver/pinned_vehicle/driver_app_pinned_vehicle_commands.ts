@@ -120,8 +120,8 @@ function selectDueSignIn(state: RootState, isSigningIn: boolean) {
 }
 
 /**
- * Taken out of a truck on the way, he would drive on unrecorded. A pinned device may have stayed in yesterday's truck, with him signed in: it
- * takes him back only when he rests.
+ * Taken out of a truck on the way, he would drive on unrecorded. A pinned device may have stayed in yesterday's truck, with him
+ * signed in: it takes him back only when he rests.
  */
 function selectIsBusyInAnother(state: RootState): boolean {
   const held = selectDriverCurrentVehicleAssignments(state).at(-1);

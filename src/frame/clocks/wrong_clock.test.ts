@@ -147,12 +147,17 @@ test.each<[string, AppState]>([
   expect(isRight()).toBe(true);
 });
 
-test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
+async function startInCab(): Promise<DriverApp> {
   const app = await startDriverApp();
   await app.signIn('maria');
   putAppInCab(app, demoVehicles.truck22);
   await confirmVehicle(app, demoVehicles.truck22);
   await untilSettled(app);
+  return app;
+}
+
+test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
+  const app = await startInCab();
   await app.kill();
   app.goOffline();
   app.clockAheadMs = 2 * HOUR;
@@ -169,11 +174,7 @@ test('what the truck’s gateway has told of the clock outlives a restart, too',
 });
 
 test('a right gateway isn’t taken for a wrong one where the clock was set while the app was hidden', async () => {
-  const app = await startDriverApp();
-  await app.signIn('maria');
-  putAppInCab(app, demoVehicles.truck22);
-  await confirmVehicle(app, demoVehicles.truck22);
-  await untilSettled(app);
+  const app = await startInCab();
   const show = (seen: AppState) => {
     app.phone.appState.report(seen);
     app.dispatch(globalUpdateAppState(seen));

@@ -60,7 +60,6 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     for (const toggle of togglesOfOneSignIn) dispatch(globalToggleOff(toggle));
     const state = getState();
     const pushTokenRollback = selectGlobalHasPushRegistrations(state);
-    const offDutyDriverId = findWhoWentOffDuty(state);
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure(
         // The sign-out of support staff takes nothing away from him.
@@ -68,8 +67,8 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
           ? { pushTokenRollback }
           : {
               ...makeVehicleRollbacks(state),
-              offDutyDriverId,
-              dutyStatusRollbacks: makeDutyStatusRollbacks(state, offDutyDriverId),
+              offDutyDriverId: findWhoWentOffDuty(state),
+              dutyStatusRollbacks: makeDutyStatusRollbacks(state),
               trailerRollback: makeTrailerRollback(state),
               pushTokenRollback,
             },
@@ -110,12 +109,12 @@ function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleR
 }
 
 /** With the vehicle's sign-out the backend changes the status of everybody who hasn't chosen to stay in his. */
-function makeDutyStatusRollbacks(state: RootState, hasChosenId?: number): SignoutRollback['dutyStatusRollbacks'] {
+function makeDutyStatusRollbacks(state: RootState): SignoutRollback['dutyStatusRollbacks'] {
   if (!selectDriverHasBackendSignoutFromVehicleOffDuty(state)) return undefined;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const logs = selectDriverAllDriverIds(state).map((driverId) => {
     const log = selectLogOfPresentStatus(state, driverId);
-    const isKept = driverId === hasChosenId || log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
+    const isKept = log?.dutyStatus === toDutyStatusId(chosen[driverId]?.Id);
     return log && !isKept && log;
   });
   return notEmpty(logs.filter(truthyGuard));

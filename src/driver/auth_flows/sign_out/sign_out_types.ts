@@ -15,7 +15,7 @@ export interface SignoutRollback {
       }
     | undefined;
   readonly passengerRollbacks?: readonly VariablesOf<'BrixDriverSignInPassengerToVehicle'>[] | undefined;
-  /** Who has chosen to go off duty with this sign-out. He stays it: putting off the one doesn't bring him back to work. */
+  /** Went off duty by "Go Off Duty & Sign Out": the backend has been told, or will be, without this sign-out. */
   readonly offDutyDriverId?: number | undefined;
   /** Puts everybody else back into the duty status from which the sign-out from the vehicle takes him. */
   readonly dutyStatusRollbacks?: readonly OwnedHosLog[] | undefined;

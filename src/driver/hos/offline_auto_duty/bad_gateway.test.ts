@@ -59,6 +59,16 @@ interface Cab extends Walk {
   loseCloudOfTruck(): void;
 }
 
+/** The truck's gateway, which is without it, comes back with the clock of the evening. It is minute 604. */
+async function passNightWithoutPower({ goTo, untilMinute }: Pick<Cab, 'goTo' | 'untilMinute'>): Promise<void> {
+  await untilMinute(2);
+  goTo(undefined);
+  await untilMinute(602, 'asleep');
+  changeGateway(truck18, { clockOffsetMs: -599.5 * MILLISECONDS_IN_MINUTE });
+  goTo(truck18);
+  await untilMinute(604);
+}
+
 /** Tom on duty in his truck, linked to its gateway. */
 async function startInCab(isCanadian = false): Promise<Cab> {
   const app = await startDriverApp();
@@ -314,12 +324,7 @@ test.each<Story>([
     'D* 605, ON* 612, OFF 620',
     'D* 605, ON* 612, OFF 620',
     async ({ app, goTo, untilMinute }) => {
-      await untilMinute(2);
-      goTo(undefined);
-      await untilMinute(602, 'asleep');
-      changeGateway(truck18, { clockOffsetMs: -599.5 * MILLISECONDS_IN_MINUTE });
-      goTo(truck18);
-      await untilMinute(604);
+      await passNightWithoutPower({ goTo, untilMinute });
       changeGateway(truck18, { clockOffsetMs: 0 });
       await untilMinute(605);
       drive(truck18);
@@ -524,12 +529,7 @@ test('what a wrong gateway has dated before the phone could tell is gone as soon
 
 test('a gateway that has been without power for a night dates none of his entries once the cloud has been heard', async () => {
   const { app, goTo, untilMinute } = await startInCab();
-  await untilMinute(2);
-  goTo(undefined);
-  await untilMinute(602, 'asleep');
-  changeGateway(truck18, { clockOffsetMs: -599.5 * MILLISECONDS_IN_MINUTE });
-  goTo(truck18);
-  await untilMinute(604);
+  await passNightWithoutPower({ goTo, untilMinute });
   choose(app, ON_DUTY_ID);
   await untilMinute(610);
   choose(app, OFF_DUTY_ID);

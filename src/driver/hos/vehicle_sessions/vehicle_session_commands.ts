@@ -56,7 +56,10 @@ import {
   selectDriverSteeringWheelDriverSessionUuid,
   selectDriverSteeringWheelDriverVehicleAssignments,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
-import { getDriverCurrentDriverVehicleAssignment } from '#driver/hos_state/vehicle_assignments.ts';
+import {
+  getDriverCurrentDriverVehicleAssignment,
+  getDriverCurrentVehicleIdFromAssignments,
+} from '#driver/hos_state/vehicle_assignments.ts';
 import type {
   LeaveVehiclePayload,
   SignInToVehiclePayload,
@@ -295,9 +298,11 @@ export function driverSetAsDriverCommand(driverId: number): Command {
   return makeCommand('driverSetAsDriverCommand', async (getState, dispatch) => {
     const state = getState();
     const wheel = selectDriverSteeringWheelCurrentOpenVehicleAssignment(state);
-    const own = selectDriverHosVehicleAssignments(state)[driverId]?.at(-1);
-    if (!wheel) return takeVehicle(driverId, own?.endMs ? undefined : own?.vehicleId, getState, dispatch);
-    const [ownVehicle, wheelVehicle] = [own, wheel].map((held) => held && findListedVehicle(state, held.vehicleId));
+    const ownSessions = selectDriverHosVehicleAssignments(state)[driverId];
+    if (!wheel) return takeVehicle(driverId, getDriverCurrentVehicleIdFromAssignments(ownSessions), getState, dispatch);
+    const [ownVehicle, wheelVehicle] = [ownSessions?.at(-1), wheel].map(
+      (held) => held && findListedVehicle(state, held.vehicleId),
+    );
     if (!ownVehicle || !wheelVehicle || ownVehicle === wheelVehicle) return changeSeats(driverId, getState, dispatch);
     // Only they know which one they are in: who is at the wheel may have gone on with her own phone, and would lose hers.
     dispatch(
@@ -332,8 +337,8 @@ function changeSeats(newDriverId: number, getState: GetState, dispatch: Dispatch
   }
 }
 
-/** Nobody of this phone is at its wheel, or he is. */
-function takeVehicle(driverId: number, vehicleId: number | undefined, getState: GetState, dispatch: Dispatch): void {
+/** Nobody of this phone is at its wheel, or he is. Without a vehicle of his own he picks one. */
+function takeVehicle(driverId: number, vehicleId: number, getState: GetState, dispatch: Dispatch): void {
   // It is picked for the one who is shown: he may have left, and would be recorded as its driver.
   if (driverId !== selectDriverCurrentDriverId(getState())) dispatch(driverChangeViewingDriverId(driverId));
   if (selectDriverCurrentDriverIsTeamDriver(getState())) return;
