@@ -197,6 +197,20 @@ describe('a live query', () => {
     expect(backend.operations).toHaveLength(2);
   });
 
+  test('is asked for whole at once after a difference that can’t be read', async () => {
+    let names = ['a'];
+    backend.answer = ({ extensions }) => ({
+      output: extensions.diffBase ? [{ op: 'add', path: '/names/1' }] : { names },
+      metadata: { outputToken: 'o', ...(extensions.diffBase && { diffBase: extensions.diffBase }) },
+    });
+    subscribe();
+    await phone.clock.advance(1000);
+    names = ['a', 'b'];
+    await phone.clock.advance(60_000);
+    expect(seen.map(({ value }) => value)).toEqual([{ names: ['a'] }, { names: ['a', 'b'] }]);
+    expect(backend.operations.map(({ extensions }) => extensions.diffBase)).toEqual([undefined, 'o', undefined]);
+  });
+
   test('runs every minute where the backend tells of no changes, and keeps quiet about later failures', async () => {
     backend.answer = () => ({ output: { names: [] } });
     const handle = subscribe();

@@ -113,9 +113,14 @@ const MergeMiddleware: Middleware = {
     const { response } = withMetadata(exchange, {
       merge: metadata?.outputToken ? { currentToken: metadata.outputToken } : {},
     });
-    const isDifference = held && metadata?.diffBase;
-    const output = isDifference ? merge(held.original, response.output) : response.output;
-    return { ...exchange, response: { ...response, output } };
+    if (!held || !metadata?.diffBase) return { ...exchange, response };
+    try {
+      return { ...exchange, response: { ...response, output: merge(held.original, response.output) } };
+    } catch {
+      // It is written in a way that we can't read. Without a base to differ from, the answer comes whole.
+      const options = { ...context.request.options, merge: undefined };
+      return MergeMiddleware.do({ ...context, request: { ...context.request, options } }, next);
+    }
   },
 };
 
