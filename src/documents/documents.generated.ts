@@ -1953,7 +1953,6 @@ export type BrixGlobalServerTimeQuery = { readonly serverTimeMs: number };
 
 export type BrixGlobalUnregisterPushTokenMutationVariables = Exact<{
   appId: string;
-  pushToken?: string | null | undefined;
   orgId: number;
   driverId?: number | null | undefined;
   userId?: number | null | undefined;
@@ -2548,7 +2547,7 @@ export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {
   BrixGlobalSearchOrgs: "query BrixGlobalSearchOrgs($query:string!){search(query:$query){organizations{id name groups{id name deviceCount}}}}",
   BrixGlobalRegisterPushToken: "mutation BrixGlobalRegisterPushToken($appId:string!$pushToken:string!$deviceType:string!$orgId:int64!$isDev:bool!$driverId:int64$userId:int64){registerPushToken(appId:$appId pushToken:$pushToken deviceType:$deviceType orgId:$orgId isDev:$isDev driverId:$driverId userId:$userId)}",
   BrixGlobalServerTime: "query BrixGlobalServerTime{serverTimeMs}",
-  BrixGlobalUnregisterPushToken: "mutation BrixGlobalUnregisterPushToken($appId:string!$pushToken:string$orgId:int64!$driverId:int64$userId:int64){unregisterPushToken(appId:$appId pushToken:$pushToken orgId:$orgId driverId:$driverId userId:$userId)}",
+  BrixGlobalUnregisterPushToken: "mutation BrixGlobalUnregisterPushToken($appId:string!$orgId:int64!$driverId:int64$userId:int64){unregisterPushToken(appId:$appId orgId:$orgId driverId:$driverId userId:$userId)}",
   BrixInternalDemoGatewayName: "query BrixInternalDemoGatewayName($id:int64!){device(id:$id){name}}",
   BrixInternalDemoUpdateGatewayName: "mutation BrixInternalDemoUpdateGatewayName($name:string!$deviceId:int64!){updateDeviceName(deviceId:$deviceId name:$name){id}}",
   BrixManualEntry: "query BrixManualEntry($orgId:int64!$durationMs:int64!$endMs:int64!){currentUser{id displayName}organization(id:$orgId){assets{uuid name ancestorAssets{name}assetManualEntryConfigs{assetUuid orgId createdAt createdBy configProto{sectionId sectionIndex sectionName}machineInputId dataInput{...DescribedDataInput lastPoint{...DataInputPoint}lastMapping{mappingConfig{formula variables{variable dataInput{id dataInputFormat lastPoint{...DataInputPoint}}}}}}}assetManualEntrySubmissions(durationMs:$durationMs endMs:$endMs){submissionId timestamp createdBy{id displayName}points{machineInputId dataInput{...DescribedDataInput}proto{intValue doubleValue protoValue{manualEntryStringValue}}}}}}}fragment DescribedDataInput on DataInput{id name type displayUnits dataInputFormat lastMapping{objectType mappingConfig{validationConfig{dataType previousRef validationFormula enumOptions}}}}fragment DataInputPoint on DataInputPoint{timestamp doubleValue protoValue{manualEntryStringValue}}",

@@ -23,9 +23,8 @@ export const resolvers = {
       pushRegistrations.put({ id: registrationIdOf(args), token: args.pushToken, phone: keyOf(asker) });
       return true;
     },
-    unregisterPushToken(_: unknown, recipient: PushRecipient & { pushToken?: string }, asker: Asker) {
+    unregisterPushToken(_: unknown, recipient: PushRecipient, asker: Asker) {
       const registered = pushRegistrations.find(registrationIdOf(recipient));
-      if (recipient.pushToken && registered && registered.token !== recipient.pushToken) return true;
       // Her session may have ended before she could tell: whoever has the phone next must not read her messages.
       const isOnSamePhone = registered?.phone !== undefined && registered.phone === keyOf(asker);
       if (!isOnSamePhone && !maySpeakFor(recipient, asker)) return false;

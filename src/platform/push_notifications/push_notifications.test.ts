@@ -118,20 +118,6 @@ test('a restart does not keep a driver from registering a new token', async () =
   });
 });
 
-test('a late sign-out on her old phone leaves the registration of her new one', async () => {
-  const app = await startDriverApp();
-  await app.signIn('maria');
-  await app.untilSent();
-  app.goOffline();
-  await app.signOut();
-  const [registration] = pushRegistrations.all();
-  if (!registration) throw new Error('The old phone is not registered');
-  pushRegistrations.put({ ...registration, token: 'of her new phone' });
-  app.goOnline();
-  await app.untilSent();
-  expect(pushRegistrations.all().map(({ token }) => token)).toEqual(['of her new phone']);
-});
-
 test('a visit of support staff takes none of her messages from her phone', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');

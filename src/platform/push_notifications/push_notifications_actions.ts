@@ -5,7 +5,6 @@ import type { PushPrincipal } from '#platform/push_notifications/push_principals
 export const globalRegisteredPushNotificationsForOrgPrincipal = makeSimpleActionCreator<{
   readonly orgId: number;
   readonly principal: PushPrincipal;
-  readonly pushToken: string;
 }>('GLOBAL_REGISTERED_PUSH_NOTIFICATIONS_FOR_ORG_PRINCIPAL');
 
 /** A task of the sign-in; as a rollback it undoes a sign-out that was given up, and is no task. */

@@ -35,7 +35,6 @@ import {
   workforceVideoOnPushNotification,
 } from '#platform/push_notifications/push_notifications_actions.ts';
 import {
-  selectGlobalPushNotifications,
   selectGlobalPushNotificationsAllPrincipalsForOrg,
   selectGlobalPushNotificationsRegisteredPrincipalsForOrg,
 } from '#platform/push_notifications/push_notifications_selectors.ts';
@@ -63,7 +62,7 @@ export const driverConfigurePushNotificationsCommand = (cause: Action) =>
           return;
         const variables = makeRegistration(MobileAppAppId.driver, record.token, orgId, principal);
         dispatch(enqueue(state, cause, mutations.BrixGlobalRegisterPushToken.name, variables));
-        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal, pushToken: record.token }));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
       },
     });
   });
@@ -92,7 +91,7 @@ function makeUserConfigureCommand(
         if (askedAfter !== unregistrations || isRegistered(getState(), orgId, principal)) return;
         const variables = makeRegistration(appId, record.token, orgId, principal);
         dispatch(globalMutate(mutations.BrixGlobalRegisterPushToken.name, variables, deviceRandom.current.uuid()));
-        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal, pushToken: record.token }));
+        dispatch(globalRegisteredPushNotificationsForOrgPrincipal({ orgId, principal }));
       },
       onNotification: (notification) => notify && dispatch(notify(makePushNotificationPayload(notification))),
     });
@@ -135,12 +134,11 @@ export const unregisterFormerPrincipalsCommand = (cause: Action) =>
     const state = getState();
     const currentUserId = selectGlobalCurrentUserId(state);
     if (!selectDriverAuthId(state) && !currentUserId) return;
-    const { pushToken } = selectGlobalPushNotifications(state);
     for (const [orgId, principals] of Object.entries(selectGlobalPushNotificationsAllPrincipalsForOrg(state))) {
       for (const principal of principals) {
         const isHere =
           'driverId' in principal ? isOnPhone(state, principal.driverId) : principal.userId === currentUserId;
-        if (!isHere) dispatch(enqueueDeparture(state, cause, orgId, principal, pushToken));
+        if (!isHere) dispatch(enqueueDeparture(state, cause, orgId, principal));
       }
     }
   });
@@ -154,29 +152,20 @@ export const dropNotificationsOfFormerUsersCommand = makeCommand('dropNotificati
 export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
   cause: Action,
   principalsForOrg: PrincipalsForOrg,
-  pushToken: string | null,
 ) =>
   makeCommand('globalUnregisterPushNotificationsForAllOrgPrincipalsCommand', async (getState, dispatch) => {
     unregistrations += 1;
     for (const [orgId, principals] of Object.entries(principalsForOrg)) {
-      for (const principal of principals) dispatch(enqueueDeparture(getState(), cause, orgId, principal, pushToken));
+      for (const principal of principals) dispatch(enqueueDeparture(getState(), cause, orgId, principal));
     }
     // Last: the slice has forgotten the pairs, so a failure here must not cost their mutations.
     pushClient.current.unregister();
   });
 
-function enqueueDeparture(
-  state: RootState,
-  cause: Action,
-  orgId: string,
-  principal: PushPrincipal,
-  pushToken: string | null,
-) {
+function enqueueDeparture(state: RootState, cause: Action, orgId: string, principal: PushPrincipal) {
   const app = selectGlobalApp();
   return enqueue(state, cause, mutations.BrixGlobalUnregisterPushToken.name, {
     appId: isKnownApp(app) ? bundleIdsToMobileAppAppIds[app] : app,
-    // This may arrive long after he has signed in on another phone, which must go on ringing.
-    ...(pushToken && { pushToken }),
     orgId: Number(orgId),
     ...principal,
   });

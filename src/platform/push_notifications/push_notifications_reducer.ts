@@ -18,7 +18,6 @@ import {
   isFiniteNumber,
   isListOf,
   isRecord,
-  isText,
   notRestored,
   readBy,
   restoreFields,
@@ -57,17 +56,14 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
   }
   if (globalLoadedUnsentChanges.guard(action)) {
     const restored = withRestored(state, action.payload.globalPushNotifications);
-    // Who has signed in since is registered under the token of this run.
-    const joined = { ...restored, pushToken: state.pushToken ?? restored.pushToken };
-    return withSilentSideEffect(joined, unregisterFormerPrincipalsCommand(action));
+    return withSilentSideEffect(restored, unregisterFormerPrincipalsCommand(action));
   }
   if (globalPersistenceVersionChange.guard(action))
     return action.payload.from === 'unset' ? withSilentSideEffect(state, dropNotificationsOfFormerUsersCommand) : state;
   if (globalRegisteredPushNotificationsForOrgPrincipal.guard(action)) {
-    const { orgId, principal, pushToken } = action.payload;
+    const { orgId, principal } = action.payload;
     return {
       ...state,
-      pushToken,
       registeredPrincipalsForOrg: mergePrincipals(state.registeredPrincipalsForOrg, { [orgId]: [principal] }),
     };
   }
@@ -75,7 +71,7 @@ export const pushNotificationsReducer: Reducer<PushNotificationsState> = (state,
     const principals = selectGlobalPushNotificationsAllPrincipalsForOrg.resultFunc(state);
     return withSilentSideEffect(
       initialPushNotificationsState,
-      globalUnregisterPushNotificationsForAllOrgPrincipalsCommand(action, principals, state.pushToken),
+      globalUnregisterPushNotificationsForAllOrgPrincipalsCommand(action, principals),
     );
   }
   if (globalSignIn.guard(action) || globalChangeSelectedOrgId.guard(action)) {
@@ -115,7 +111,6 @@ function withRestored(state: PushNotificationsState, stored: unknown): PushNotif
   const restore = (table: unknown) => restoreTable(table, isListOf(isPushPrincipal));
   return restoreFields(state, stored, {
     registeredPrincipalsForOrg: notRestored,
-    pushToken: isText,
     restoredPrincipalsForOrg: readBy((restored, { registeredPrincipalsForOrg }) =>
       mergePrincipals(restore(restored), restore(registeredPrincipalsForOrg)),
     ),

@@ -8,14 +8,11 @@ export interface PushNotificationsState {
    * to; but a sign-out has to unregister them, or their messages would reach whoever has the phone next.
    */
   readonly restoredPrincipalsForOrg: PrincipalsForOrg;
-  /** The phone's token, as it was last registered. Those before it are void. */
-  readonly pushToken: string | null;
 }
 
 export const initialPushNotificationsState: PushNotificationsState = {
   registeredPrincipalsForOrg: {},
   restoredPrincipalsForOrg: {},
-  pushToken: null,
 };
 
 export const mockPushNotificationsState = initialPushNotificationsState;
