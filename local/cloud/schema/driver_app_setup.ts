@@ -1,7 +1,5 @@
-import { ownEntry } from '#core/values/own_keys.ts';
-import type { DriverFeatureFlags, DriverFeatureKey } from '#frame/feature_flags/driver_features_constants.ts';
 import type { DriverAppSettings } from '../demo/driver_app_setup.ts';
-import { flagsOf, settingsOf } from '../demo/driver_app_setup.ts';
+import { settingsOf } from '../demo/driver_app_setup.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
 import { may } from '../rights.ts';
@@ -17,17 +15,8 @@ const ofGroup =
   ({ organization }: { organization: Organization }) =>
     settingsOf(organization.id)[setting];
 
-function readFlag({ id }: Organization, name: string) {
-  return ownEntry<DriverFeatureFlags[DriverFeatureKey]>({ ...flagsOf(id) }, name);
-}
-
 export const resolvers = {
   Organization: {
-    driverFlag: (organization: Organization, { name }: { name: string }) => readFlag(organization, name) === true,
-    driverFlagRecord(organization: Organization, { name }: { name: string }) {
-      const flag = readFlag(organization, name);
-      return typeof flag === 'object' ? flag : { enabled: flag === true, float64: 0 };
-    },
     capabilities: ({ id, hasTachographs }: Organization, _: unknown, asker: Asker) => ({
       alerts: may('readAlerts', id, asker),
       tachograph: hasTachographs,

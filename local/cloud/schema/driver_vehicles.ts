@@ -5,6 +5,7 @@ import type { Driver } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles, vehiclesOf } from '../demo/vehicles.ts';
+import { visionDevices } from '../demo/vision_devices.ts';
 import { assignmentOf } from '../equipment/carrier_assignments.ts';
 import { correctOdometer, hasOdometer, odometerOf, papersOf } from '../equipment/vehicle_papers.ts';
 import { pinnedVehicleIdOf } from '../equipment/vehicle_pins.ts';
@@ -42,8 +43,10 @@ export const resolvers = {
       // The shortest first: "Truck 1" must be found, however many names begin with it.
       return { query, vehicles: hits.sort((a, b) => a.name.length - b.name.length).slice(0, MAX_LISTED) };
     },
-    devices: ({ id }: Organization, { ids }: { ids: readonly number[] }) =>
-      vehiclesOf(id).filter((vehicle) => ids.includes(vehicle.id)),
+    devices: ({ id }: Organization, { ids }: { ids?: readonly number[] | null }) =>
+      ids
+        ? vehiclesOf(id).filter((vehicle) => ids.includes(vehicle.id))
+        : visionDevices.all().filter(({ organizationId }) => organizationId === id),
   },
   VehicleDriverSession: { endMs: ({ endMs }: VehicleAssignment) => endMs ?? 0 },
   Device: {

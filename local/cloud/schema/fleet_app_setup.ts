@@ -1,10 +1,8 @@
 /** What the fleet app asks before it shows a page, and what its user chooses for himself. */
 
-import { ownEntry } from '#core/values/own_keys.ts';
 import { getLanguageLabelFromOverride } from '#localization/language_constants.ts';
 import { belongsTo, findCurrentUser } from '../access.ts';
 import type { Driver } from '../demo/drivers.ts';
-import { fleetAppSetups } from '../demo/fleet_app_features.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { Tag } from '../demo/tags.ts';
 import { tagIdsOfDevice, tagIdsOfDriver, tags, tagsOf } from '../demo/tags.ts';
@@ -41,8 +39,6 @@ function getCurrentUser(asker: Asker): User {
 
 export const resolvers = {
   Organization: {
-    fleetFlag: ({ id }: Organization, { name }: { name: string }) =>
-      ownEntry<boolean | undefined>(fleetAppSetups.find(id)?.features ?? {}, name) === true,
     userPreferences({ id }: Organization, { key }: { key: string }, asker: Asker) {
       const preference = userPreferences.find(preferenceIdOf(getCurrentUser(asker).id, id, key));
       return preference ? [preference] : [];

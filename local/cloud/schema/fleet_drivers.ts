@@ -8,8 +8,7 @@ import { driversOf } from '../demo/drivers.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { makeTagFilter, tagIdsOfDriver } from '../demo/tags.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
-import { logsFrom } from '../hours/log_lookups.ts';
-import { activeLogsOf, standingOf } from '../hours/standings.ts';
+import { standingOf } from '../hours/standings.ts';
 import { makeRightFilter, mayForDriver } from '../rights.ts';
 
 interface DriverFilters {
@@ -56,9 +55,6 @@ export const resolvers = {
     hosLogsDetail: ofReadableHours((id) => [{ cycleSetting: { maxOnHours: standingOf(id).cycleLimitHours } }]),
     hosAlerts: ofReadableHours((id, { durationMs }: { durationMs: number }) =>
       standingOf(id).days.filter(({ endMs }) => endMs > worldNowMs() - durationMs),
-    ),
-    recentHosLogs: ofReadableHours((id, { durationMs, endMs }: { durationMs: number; endMs: number }) =>
-      logsFrom(activeLogsOf(id), endMs - durationMs).map(({ locState = '' }) => ({ locState })),
     ),
   },
   Group: {

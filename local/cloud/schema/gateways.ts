@@ -2,13 +2,15 @@ import { authorIn, findCurrentDriver } from '../access.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { gatewayRenamings, renameGateway, vehicles } from '../demo/vehicles.ts';
 import type { Asker, Resolvers } from '../graphql_schema.ts';
+import { findDeviceBySerial } from '../installs/activations.ts';
 import { mayForDevice } from '../rights.ts';
+import { findWatchedGateway } from '../sites/site_access.ts';
 
 export const resolvers = {
   Query: {
-    device(_: unknown, { id }: { id: number }, asker: Asker) {
-      const gateway = vehicles.find(id);
-      if (!gateway) return undefined;
+    device(_: unknown, { id, serial }: { id?: number | null; serial?: string | null }, asker: Asker) {
+      const gateway = typeof serial === 'string' ? findDeviceBySerial(serial) : vehicles.find(id ?? 0);
+      if (!gateway) return findWatchedGateway(id ?? 0, asker);
       const isOwnDriver = findCurrentDriver(asker)?.organizationId === gateway.organizationId;
       return isOwnDriver || mayForDevice('readDevices', gateway, asker) ? gateway : undefined;
     },

@@ -20,8 +20,9 @@ import { hoursSettingsOf, ownerOf, plainHoursSettings } from '../hours/hours_set
 import { logsFrom } from '../hours/log_lookups.ts';
 import { authorOf } from '../hours/logs.ts';
 import { groupRulesets, historicalRulesetsOf, rulesetsOf } from '../hours/rulesets.ts';
+import { activeLogsOf } from '../hours/standings.ts';
 import { openSessionOf, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
-import { assertMayForDriver, mayForDevice } from '../rights.ts';
+import { assertMayForDriver, mayForDevice, mayForDriver } from '../rights.ts';
 
 interface LogWindow {
   readonly startMs: number;
@@ -30,6 +31,11 @@ interface LogWindow {
   readonly recentEndMs: number;
   readonly includeIntermediateLogs?: boolean;
   readonly filterConditions?: readonly { readonly eventRecordStatus: number }[];
+}
+
+interface OfficeWindow {
+  readonly endMs: number;
+  readonly durationMs: number;
 }
 
 interface Since {
@@ -95,6 +101,8 @@ function ofOwnDriver<Args, R>(read: (driver: Driver, args: Args) => R) {
   };
 }
 
+const readOwnLogs = ofOwnDriver((driver, window: LogWindow) => readLogs(driver, window).map(asDownloaded));
+
 export const resolvers = {
   Query: {
     driver(_: unknown, { id }: { id: number }, asker: Asker) {
@@ -110,7 +118,11 @@ export const resolvers = {
   },
   Driver: {
     ...settingFields,
-    hosLogs: ofOwnDriver((driver, window: LogWindow) => readLogs(driver, window).map(asDownloaded)),
+    hosLogs(driver: Driver, window: LogWindow | OfficeWindow, asker: Asker) {
+      if (!('durationMs' in window)) return readOwnLogs(driver, window, asker);
+      if (!mayForDriver('readHours', driver, asker)) return [];
+      return logsFrom(activeLogsOf(driver.id), window.endMs - window.durationMs).map(asDownloaded);
+    },
     driverHosCharts: ofOwnDriver(
       ({ id }, { endMs, durationMs, recentEndMs }: { endMs: number; durationMs: number; recentEndMs: number }) =>
         since(hoursOf(id).hosCharts, { startMs: endMs - durationMs }).filter(

@@ -15,7 +15,7 @@ import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles, vehiclesOf } from '../demo/vehicles.ts';
 import { amendPapers } from '../equipment/vehicle_papers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
-import { activateGateways, findDeviceBySerial } from '../installs/activations.ts';
+import { activateGateways } from '../installs/activations.ts';
 import { watchedNowMs } from '../map/position_notices.ts';
 import { Refusal } from '../records.ts';
 import type { Right } from '../rights.ts';
@@ -53,10 +53,6 @@ function searchVehicles({ id }: Organization, { filterText }: { filterText: stri
 
 export const resolvers = {
   Query: {
-    deviceBySerial(_: unknown, { serial }: { serial: string }, asker: Asker) {
-      const device = findDeviceBySerial(serial);
-      return device && mayForDevice('readDevices', device, asker) ? device : undefined;
-    },
     cables(_: unknown, { cableRequest }: ArgsOf<'BrixFleetInstallerCableVerify'>, asker: Asker) {
       const isInstaller = organizations.all().some(({ id }) => may('activateDevices', id, asker));
       if (!isInstaller) throw new Refusal('Only who may activate devices looks up cables', 'unauthorized');

@@ -4,7 +4,7 @@ import type { SiteCamera, SiteGatewayRecord } from '../demo/sites.ts';
 import { siteGateways } from '../demo/sites.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { createCameras, describeCamera, discoverCameras, logIntoCameras } from '../sites/camera_setup.ts';
-import { findWatchedGateway, mayAddCameras } from '../sites/site_access.ts';
+import { mayAddCameras } from '../sites/site_access.ts';
 
 type Description = ReturnType<typeof describeCamera>;
 
@@ -15,10 +15,7 @@ const partOfLogin = (field: keyof CameraLogin) => (camera: SiteCamera, _: unknow
   mayAddCameras(siteGateways.get(camera.gatewayId).organizationId, asker) ? toldByCamera(field)(camera) : null;
 
 export const resolvers = {
-  Query: {
-    siteGateway: (_: unknown, { id }: { id: number }, asker: Asker) => findWatchedGateway(id, asker),
-  },
-  SiteGateway: {
+  Device: {
     discoverWorkforceCameraDevices: (gateway: SiteGatewayRecord, _: unknown, asker: Asker) =>
       discoverCameras(gateway, asker),
     authWorkforceCameraDevices: logIntoCameras,

@@ -6,11 +6,11 @@ import { worldNowMs } from '../../world_clock.ts';
 import { findCurrentUser } from '../access.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { SiteCamera, SiteGatewayRecord, SiteView } from '../demo/sites.ts';
-import { siteCameras, siteGateways, sitesFlags, siteViews, streamAuditEntries } from '../demo/sites.ts';
+import { siteCameras, siteGateways, siteViews, streamAuditEntries } from '../demo/sites.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { watchedNowMs } from '../map/position_notices.ts';
 import { Refusal } from '../records.ts';
-import { mayAddCameras, mayWatchSites, watchedCamerasOf, watchedGatewaysOf } from '../sites/site_access.ts';
+import { mayWatchSites, watchedCamerasOf, watchedGatewaysOf } from '../sites/site_access.ts';
 import type { Period } from '../sites/site_footage.ts';
 import {
   cloudStillsPath,
@@ -35,8 +35,6 @@ function streamsOf({ id }: Organization, ids: readonly number[], asker: Asker): 
 
 export const resolvers = {
   Organization: {
-    sitesFlag: ({ id }: Organization, { name }: { name: string }, asker: Asker) =>
-      (sitesFlags.find(id)?.names.includes(name) ?? false) && (name !== 'hasAddCameras' || mayAddCameras(id, asker)),
     siteGateways: ({ id }: Organization, _: unknown, asker: Asker) => watchedGatewaysOf(id, asker),
     cameraDevices: ({ id }: Organization, _: unknown, asker: Asker) => watchedCamerasOf(id, asker),
     cameraStream: (organization: Organization, { id }: { id: number }, asker: Asker) =>

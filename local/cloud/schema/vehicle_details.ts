@@ -3,6 +3,7 @@ import type { VehicleReading } from '../../fleet/legs.ts';
 import { dashcamProductIdOf } from '../demo/dashcams.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 import { vehicles } from '../demo/vehicles.ts';
+import type { VisionDevice } from '../demo/vision_devices.ts';
 import { papersOf } from '../equipment/vehicle_papers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { watchedNowMs } from '../map/position_notices.ts';
@@ -37,16 +38,22 @@ function vehicleInfoOf(device: Vehicle) {
   return device.kind === 'vehicle' ? papersOf(device).vehicleInfo : undefined;
 }
 
+const mayWrite = (device: Vehicle, _: unknown, asker: Asker) => mayForDevice('writeDevices', device, asker);
+
+const hasReported = forOffice((device, nowMs) => (lastReportOf(device, nowMs)?.atMs ?? 0) > nowMs - CONNECTED_MS);
+
 export const resolvers = {
   Device: {
-    viewerCanDeviceWrite: (device: Vehicle, _: unknown, asker: Asker) => mayForDevice('writeDevices', device, asker),
+    viewerCanDeviceWrite: mayWrite,
+    viewerCanWrite: mayWrite,
     vehicleYear: (device: Vehicle) => vehicleInfoOf(device)?.year,
     vehicleMake: (device: Vehicle) => vehicleInfoOf(device)?.make,
     vehicleModel: (device: Vehicle) => vehicleInfoOf(device)?.model,
     cameraProduct: (device: Vehicle) => ({ id: dashcamProductIdOf(device) }),
     lastDashcamEvent: (device: Vehicle, _: unknown, asker: Asker) =>
       mayForDevice('readVideo', device, asker) ? lastDashcamEventOf(device, watchedNowMs()) : null,
-    showConnected: forOffice((device, nowMs) => (lastReportOf(device, nowMs)?.atMs ?? 0) > nowMs - CONNECTED_MS),
+    showConnected: (device: Vehicle | VisionDevice, _: unknown, asker: Asker) =>
+      'isConnected' in device ? device.isConnected : hasReported(device, _, asker),
     engineGauges: forOffice((device, nowMs) => {
       const report = lastEngineReportOf(device, nowMs);
       return report && { fuelLevelPercent: tankLevelPercent('fuel', report) };
