@@ -6,8 +6,8 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
-import type { DocumentNode, OperationDefinitionNode } from 'graphql';
-import { concatAST, parse, print, separateOperations, stripIgnoredCharacters } from 'graphql';
+import type { DocumentNode, FragmentDefinitionNode, OperationDefinitionNode, SelectionNode } from 'graphql';
+import { Kind, parse, print, stripIgnoredCharacters, visit } from 'graphql';
 import { findMutation, findQuery } from '#documents/operations.ts';
 import { buildCloudSchemaDocument } from '../../local/cloud/graphql_schema.ts';
 
@@ -23,6 +23,9 @@ const scalars = {
   bool: 'boolean',
   json: 'unknown',
 };
+
+/** Of types whose names the backend has. All others are for our readers alone, and it gets their fields in place. */
+const sentFragments: readonly string[] = ['Locale', 'BrixDriverCarrierAssignment'];
 
 interface Document {
   readonly file: string;
@@ -76,11 +79,9 @@ async function generate(): Promise<string> {
     const typeName = name.endsWith(suffix) ? name : `${name}${suffix}`;
     return `  ${name}: { variables: ${typeName}Variables; result: ${typeName} };`;
   });
-  // Each operation with the fragments that it spreads, in whichever file they stand.
-  const whole = separateOperations(concatAST(documents.map(({ tree }) => tree)));
+  const fragments = documents.flatMap(({ tree }) => tree.definitions.filter(isFragment));
   const textRows = documents.map(({ name, tree }) => {
-    const borrowed = whole[name]?.definitions.filter((definition) => !tree.definitions.includes(definition)) ?? [];
-    const text = print({ ...tree, definitions: [...tree.definitions, ...borrowed] });
+    const text = print(writeInPlace(tree, fragments));
     return `  ${name}: ${JSON.stringify(stripIgnoredCharacters(text))},`;
   });
   return [
@@ -90,6 +91,25 @@ async function generate(): Promise<string> {
     `export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {\n${textRows.join('\n')}\n};`,
     '',
   ].join('\n\n');
+}
+
+function isFragment(definition: DocumentNode['definitions'][number]): definition is FragmentDefinitionNode {
+  return definition.kind === Kind.FRAGMENT_DEFINITION;
+}
+
+function writeInPlace(tree: DocumentNode, fragments: readonly FragmentDefinitionNode[]): DocumentNode {
+  const writeOut = (selection: SelectionNode): readonly SelectionNode[] => {
+    if (selection.kind !== Kind.FRAGMENT_SPREAD || sentFragments.includes(selection.name.value)) return [selection];
+    const fragment = fragments.find(({ name }) => name.value === selection.name.value);
+    return fragment?.selectionSet.selections.flatMap(writeOut) ?? [];
+  };
+  const definitions = tree.definitions.filter(
+    (definition) => !isFragment(definition) || sentFragments.includes(definition.name.value),
+  );
+  return visit(
+    { ...tree, definitions },
+    { SelectionSet: (set) => ({ ...set, selections: set.selections.flatMap(writeOut) }) },
+  );
 }
 
 const generated = await generate();

@@ -96,6 +96,7 @@ test('a download of an old month begins with the log in force, and still reaches
     version: '',
     build: 0,
     orgId: haulage,
+    groupId: 0,
     vehicleId: 0,
     drivingSegmentDurationMs: 30 * DAY,
     excludePendingAssignments: true,
@@ -186,7 +187,7 @@ test('neither the driver’s edit nor the carrier’s changes how far he has dri
 
 test('nobody changes, or reads, the hours of a colleague, nor signs into a stranger’s truck', async () => {
   const send = phoneOf(maria);
-  const session = { orgId: haulage, driverId: maria, timeMs: NOW_MS, sessionUUID: 'a' };
+  const session = { orgId: haulage, driverId: maria, timeMs: NOW_MS, sessionUUID: 'a', mobileAppId: 0 };
   await expect(
     send('BrixDriverHosSetCurrentDutyStatus', { input: statusChange(tom, Backend.OffDuty) }),
   ).rejects.toThrow('not signed in');
@@ -205,6 +206,7 @@ test('taking a truck ends the other’s session, once however often it is sent',
     vehicleId: demoVehicles.truck18,
     timeMs: NOW_MS,
     sessionUUID: 'taken',
+    mobileAppId: 0,
     forceSignOutSessionUUID: openSessionOf(tom)?.sessionUuid ?? null,
   };
   const send = phoneOf(maria);

@@ -220,7 +220,7 @@ test('a truck stops keeping its timetable when a driver with a phone takes it, a
   const vehicleId = fleetCases.driving;
   const formerId = regularDriverOf(vehicleId)?.id ?? 0;
   expect(statusAt(hoursOf(formerId).hosLogs, NOW_MS)).toBe(DRIVING_ID);
-  const who = { driverId: demoDrivers.maria, orgId: haulage };
+  const who = { driverId: demoDrivers.maria, orgId: haulage, mobileAppId: 0 };
   await ask('maria', 'BrixDriverSignInToVehicle', { ...who, vehicleId, timeMs: NOW_MS, sessionUUID: 'taken' });
   expect(statusAt(hoursOf(formerId).hosLogs, NOW_MS)).toBe(OFF_DUTY_ID);
   moveWorldClock(DAY);

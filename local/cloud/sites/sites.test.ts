@@ -172,6 +172,7 @@ describe('activities', () => {
       streamIds: [loadingDock, lobby],
       eventTypes: [person, motion],
       timeRanges: [{ startMs: START - 10 * HOUR, durationMs: 10 * HOUR }],
+      findIntersectionOfEventTypes: false,
       ...changes,
     });
     const { edges = [], pageInfo } = organization?.activitiesConnection ?? {};

@@ -79,7 +79,7 @@ export const selectDriverHosEldSubscription = createSubscriptionSelector(
       orgId: orgId ?? 0,
       vehicleId: vehicle?.id ?? 0,
       drivingSegmentDurationMs: UNASSIGNED_DRIVING_MS,
-      ...(groupId ? { groupId } : {}),
+      groupId: groupId ?? 0,
       excludePendingAssignments: true,
       autoDutyEventTypes,
       includeIntermediateLogs: true,

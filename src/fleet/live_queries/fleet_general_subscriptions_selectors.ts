@@ -58,7 +58,7 @@ export const selectFleetSearchDriversSubscription = createSelector(
 export const selectFleetUserPreferencesSubscription = createSelector(
   'selectFleetUserPreferencesSubscription',
   selectGlobalSelectedOrgId,
-  (orgId) => makeSubscription(queries.BrixFleetUserPreferences, { orgId }),
+  (orgId) => (orgId === null ? undefined : makeSubscription(queries.BrixFleetUserPreferences, { orgId })),
 );
 
 export const selectFleetIsEligibleForRatingPromptSubscription = createSelector(
