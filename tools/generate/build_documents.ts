@@ -1,18 +1,26 @@
-// Turns the .graphql files into text with types: npm run documents. With --check it only tells whether the generated
-// file is up to date. Every document is validated against the local cloud's schema, so a field that nobody serves, or
-// that is read wrongly, fails here.
+// Turns the .graphql files into text with types, and docs/backend.md: npm run documents. With --check it only tells whether
+// the generated files are up to date. Every document is validated against the local cloud's schema, so a field that nobody
+// serves, or that is read wrongly, fails here; so does a name that the backend doesn't know.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
-import type { DocumentNode, FragmentDefinitionNode, OperationDefinitionNode, SelectionNode } from 'graphql';
+import type {
+  DocumentNode,
+  FragmentDefinitionNode,
+  OperationDefinitionNode,
+  SelectionNode,
+  SelectionSetNode,
+} from 'graphql';
 import { Kind, parse, print, stripIgnoredCharacters, visit } from 'graphql';
-import { findMutation, findQuery } from '#documents/operations.ts';
+import { findMutation, findQuery, mutations, queries } from '#documents/operations.ts';
 import { buildCloudSchemaDocument } from '../../local/cloud/graphql_schema.ts';
+import { findUnknownNames, writeBackendGuide } from './backend_names.ts';
 
 const folder = fileURLToPath(new URL('../../src/documents/', import.meta.url));
 const target = join(folder, 'documents.generated.ts');
+const guide = fileURLToPath(new URL('../../docs/backend.md', import.meta.url));
 
 /** The backend's own scalars; a type that the cloud adds needs its row here. */
 const scalars = {
@@ -49,14 +57,10 @@ function readDocument(file: string): Document {
   return { file, name, kind: operation.operation === 'query' ? 'query' : 'mutation', tree };
 }
 
-async function generate(): Promise<string> {
-  const documents = readdirSync(folder)
-    .filter((file) => file.endsWith('.graphql'))
-    .sort()
-    .map(readDocument);
+async function generate(documents: readonly Document[]): Promise<string> {
   const types = await codegen({
     filename: target,
-    schema: buildCloudSchemaDocument(),
+    schema,
     documents: documents.map(({ file, tree }) => ({ location: file, document: tree })),
     plugins: [{ operations: {} }],
     pluginMap: { operations: typescriptOperations },
@@ -79,11 +83,9 @@ async function generate(): Promise<string> {
     const typeName = name.endsWith(suffix) ? name : `${name}${suffix}`;
     return `  ${name}: { variables: ${typeName}Variables; result: ${typeName} };`;
   });
-  const fragments = documents.flatMap(({ tree }) => tree.definitions.filter(isFragment));
-  const textRows = documents.map(({ name, tree }) => {
-    const text = print(writeInPlace(tree, fragments));
-    return `  ${name}: ${JSON.stringify(stripIgnoredCharacters(text))},`;
-  });
+  const textRows = writeInPlace(documents).map(
+    ({ name, tree }) => `  ${name}: ${JSON.stringify(stripIgnoredCharacters(print(tree)))},`,
+  );
   return [
     '// Made by `npm run documents` from the .graphql files beside it. Change those.',
     types.trim(),
@@ -97,25 +99,42 @@ function isFragment(definition: DocumentNode['definitions'][number]): definition
   return definition.kind === Kind.FRAGMENT_DEFINITION;
 }
 
-function writeInPlace(tree: DocumentNode, fragments: readonly FragmentDefinitionNode[]): DocumentNode {
+function writeInPlace(documents: readonly Document[]): readonly Document[] {
+  const fragments = documents.flatMap(({ tree }) => tree.definitions.filter(isFragment));
   const writeOut = (selection: SelectionNode): readonly SelectionNode[] => {
     if (selection.kind !== Kind.FRAGMENT_SPREAD || sentFragments.includes(selection.name.value)) return [selection];
     const fragment = fragments.find(({ name }) => name.value === selection.name.value);
     return fragment?.selectionSet.selections.flatMap(writeOut) ?? [];
   };
-  const definitions = tree.definitions.filter(
-    (definition) => !isFragment(definition) || sentFragments.includes(definition.name.value),
-  );
-  return visit(
-    { ...tree, definitions },
-    { SelectionSet: (set) => ({ ...set, selections: set.selections.flatMap(writeOut) }) },
-  );
+  return documents.map(({ tree, ...document }) => {
+    const definitions = tree.definitions.filter(
+      (definition) => !isFragment(definition) || sentFragments.includes(definition.name.value),
+    );
+    const SelectionSet = (set: SelectionSetNode) => ({ ...set, selections: set.selections.flatMap(writeOut) });
+    return { ...document, tree: visit({ ...tree, definitions }, { SelectionSet }) };
+  });
 }
 
-const generated = await generate();
-if (!process.argv.includes('--check')) {
-  writeFileSync(target, generated);
-} else if (readFileSync(target, 'utf8') !== generated) {
-  console.error('src/documents/documents.generated.ts is stale: run `npm run documents`');
+const schema = buildCloudSchemaDocument();
+const documents = readdirSync(folder)
+  .filter((file) => file.endsWith('.graphql'))
+  .sort()
+  .map(readDocument);
+const generated = new Map([
+  [target, await generate(documents)],
+  [guide, writeBackendGuide(writeInPlace(documents))],
+]);
+for (const [file, text] of generated) {
+  if (!process.argv.includes('--check')) {
+    writeFileSync(file, text);
+  } else if (readFileSync(file, 'utf8') !== text) {
+    console.error(`${file} is stale: run \`npm run documents\``);
+    process.exitCode = 1;
+  }
+}
+const unknown = findUnknownNames(schema, Object.keys({ ...queries, ...mutations }));
+if (unknown.length > 0) {
+  console.error(`The backend doesn't know these names, and refuses whatever holds one. Ask for something that it has. Only a name
+from its own schema is added to local/cloud/schema/known_names.txt:\n${unknown.join('\n')}`);
   process.exitCode = 1;
 }
