@@ -71,10 +71,10 @@ export function writeBackendGuide(documents: readonly SentDocument[]): string {
   const listed = documents
     .filter(({ name }) => !exactOperations.includes(name))
     .map((document) => ({ ...document, guesses: findGuesses(document) }));
-  const table = (kind: SentDocument['kind']) =>
+  const list = (kind: SentDocument['kind']) =>
     listed
       .filter((document) => document.kind === kind && document.guesses.length > 0)
-      .map((document) => `| ${link(document)} | ${document.guesses.map((guess) => `\`${guess}\``).join(' ')} |`);
+      .map((document) => `- ${link(document)}: ${document.guesses.map((guess) => `\`${guess}\``).join(', ')}`);
   const inputs = new Set(documents.flatMap(({ tree }) => findInputs(tree)));
   return `<!-- Made by \`npm run documents\`. Change tools/generate/backend_names.ts. -->
 
@@ -91,7 +91,7 @@ ${documents
   .map(link)
   .join(', ')}
 
-In all others we have chosen which of the known fields to ask for. Those that stand in neither of the two tables hold no guess;
+In all others we have chosen which of the known fields to ask for. Those that stand in neither of the two lists hold no guess;
 but \`BrixGlobalServerTime\` does, which nobody sends.
 
 ## Queries: which field takes which argument
@@ -99,17 +99,13 @@ but \`BrixGlobalServerTime\` does, which nobody sends.
 Their fields are known, but for those after a colon: there we know only the name before it. An \`id\` is taken for granted, as
 \`organization\` has it.
 
-| Query | To compare |
-|---|---|
-${table('query').join('\n')}
+${list('query').join('\n')}
 
 ## Mutations: the field itself
 
 Its arguments are known by the names of the variables.
 
-| Mutation | To compare |
-|---|---|
-${table('mutation').join('\n')}
+${list('mutation').join('\n')}
 
 ## Types
 
