@@ -3,16 +3,8 @@ import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetInstallerExperienceSetDeviceName } from '#fleet/installer/installer_actions.ts';
 import { selectFleetInstallerInProgressInstalls } from '#fleet/installer/installer_selectors.ts';
-import {
-  fleetMessageChannelPageDidMount,
-  fleetMessagesCreateSingleMessage,
-  fleetMessagesUpdateSingleDraftMessageText,
-} from '#fleet/messages/fleet_messages_actions.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
-import { navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import type { FleetApp } from '../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../test/apps/fleet_app.ts';
 import { activateNewGateway, perform, startInstaller } from '../../test/fleet/fleet_installs.ts';
 
 /** What may become of a disk while the app is closed. */
@@ -52,26 +44,4 @@ test.each(restarts)('a begun install outlives %s', async (_, start) => {
   await app.restart();
   await app.untilPage();
   expect(names()).toEqual(['Mine']);
-});
-
-test.each(restarts)('a message that nobody has answered is told to its sender alone after %s', async (_, start) => {
-  const app = await startFleetApp();
-  await app.signIn('ines');
-  app.dispatch(navigateToFleetMessageChannel(demoDrivers.maria));
-  app.dispatch(fleetMessageChannelPageDidMount({ driverId: demoDrivers.maria }));
-  await app.pass(MILLISECONDS_IN_SECOND);
-  app.phone.http.answer = (request) =>
-    request.body.includes('mutation BrixFleetCreateMessageBatch') ? undefined : app.line.send(request);
-  app.dispatch(fleetMessagesUpdateSingleDraftMessageText('Hello'));
-  app.dispatch(fleetMessagesCreateSingleMessage());
-  await restartBy(app, start);
-  const shown: unknown[] = [];
-  for (const user of ['stella', 'ines'] as const) {
-    await app.signIn(user, { keepsQuestion: true });
-    await app.pass(MILLISECONDS_IN_SECOND);
-    shown.push(JSON.stringify(app.alert ?? '').includes('Hello'));
-    await app.signOut();
-    await app.restart();
-  }
-  expect(shown).toEqual([false, true]);
 });

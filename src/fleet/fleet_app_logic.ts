@@ -16,9 +16,7 @@ import { selectFleetPersistableTripHistory } from '#fleet/map/replay/trip_range_
 import { fleetOverviewSearchReducer } from '#fleet/map/search/overview_search_reducer.ts';
 import { selectFleetPersistableFleetSearch } from '#fleet/map/search/overview_search_selectors.ts';
 import { fleetMessagesReducer } from '#fleet/messages/channel/message_channel_reducer.ts';
-import { selectFleetPersistableMessages } from '#fleet/messages/channel/message_channel_selectors.ts';
 import { fleetMessagesComposeReducer } from '#fleet/messages/compose/messages_compose_reducer.ts';
-import { selectFleetPersistableMessagesCompose } from '#fleet/messages/compose/messages_compose_selectors.ts';
 import { fleetMessagesInboxReducer } from '#fleet/messages/inbox/messages_inbox_reducer.ts';
 import { fleetMessagesInboxSearchReducer } from '#fleet/messages/inbox/messages_search_reducer.ts';
 import { fleetSafetyEventReviewActivitiesReducer } from '#fleet/safety/comments/activities_reducer.ts';
@@ -60,14 +58,8 @@ export const fleetAppLogic: AppLogic = {
     },
     fleetLanguageSwitcher: fleetLanguageSwitcherReducer,
     fleetLiveShare: fleetLiveShareReducer,
-    fleetMessages: {
-      reducer: fleetMessagesReducer,
-      storedForms: { fleetMessages: selectFleetPersistableMessages },
-    },
-    fleetMessagesCompose: {
-      reducer: fleetMessagesComposeReducer,
-      storedForms: { fleetMessagesCompose: selectFleetPersistableMessagesCompose },
-    },
+    fleetMessages: fleetMessagesReducer,
+    fleetMessagesCompose: fleetMessagesComposeReducer,
     fleetMessagesInbox: fleetMessagesInboxReducer,
     fleetMessagesInboxSearch: fleetMessagesInboxSearchReducer,
     fleetOverviewSearch: {

@@ -51,11 +51,6 @@ import { mockMapStates } from '#fleet/map/map_state.ts';
 import { MapBaseLayer } from '#fleet/map/map_types.ts';
 import { FleetOverviewSortStrategy } from '#fleet/map/search/overview_search_constants.ts';
 import { mockFleetOverviewSearchState } from '#fleet/map/search/overview_search_state.ts';
-import type { FleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
-import { mockFleetMessagesState } from '#fleet/messages/channel/message_channel_state.ts';
-import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
-import { mockFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
-import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import type { FleetUserPreferencesState } from '#fleet/settings/user_preferences_state.ts';
 import type { FleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
@@ -294,46 +289,6 @@ const keptByManagers = {
       { ...newIndividualInstallState(), id: 'install', serial: 'GABC-123-DEF', userId: 1, orgId: 2 },
     ],
   } satisfies Required<FleetInstallerExperienceState>,
-  fleetMessages: {
-    currentMessageChannelDriverId: 1001,
-    currentChannel: mockFleetMessagesState.currentChannel,
-    unansweredMessages: undefined,
-    coveredDrafts: { 1002: 'Call me' },
-    failedMessages: [
-      {
-        mutationUuid: 'failed message',
-        recipientId: 1001,
-        recipientName: 'Maria Lopez',
-        createdAtMs: 1,
-        messageBody: 'Use dock 4.',
-        senderUserId: 7001,
-        senderDriverId: null,
-        senderName: 'Ines Carter',
-        shouldBlur: false,
-      },
-    ],
-    leftMessages: [
-      {
-        mutationUuid: 'left message',
-        recipientId: 1002,
-        recipientName: 'Tom Becker',
-        createdAtMs: 2,
-        messageBody: 'Use dock 5.',
-        senderUserId: 7002,
-        senderDriverId: null,
-        senderName: 'Nora Lind',
-        shouldBlur: false,
-      },
-    ],
-  } satisfies Required<FleetMessagesState>,
-  fleetMessagesCompose: {
-    ...mockFleetMessagesComposeState,
-    unansweredBatches: undefined,
-    failedBatch: mockFleetMessagesComposeState.unansweredBatches?.[0],
-    leftBatches: mockFleetMessagesComposeState.unansweredBatches,
-    isFailedBatchDraft: true,
-    flowSource: ComposeFlowSource.MessagesInbox,
-  } satisfies Required<FleetMessagesComposeState>,
   fleetOverviewSearch: { ...mockFleetOverviewSearchState, sortStrategy: FleetOverviewSortStrategy.Alphabetically },
   fleetTripHistory: {
     timerangeSelectionStartMs: 1,

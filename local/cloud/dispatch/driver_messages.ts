@@ -40,7 +40,7 @@ export function writeAsDriver({ id, name }: Driver, messageBody: string, sentAtM
     addMessage({ driverId: id, senderDriverId: id, senderUserId: null, senderName: name, messageBody, sentAtMs });
 }
 
-/** An app that shows a message before it has arrived brings its own `sentAtMs`, by which it knows it again. */
+/** A repeat is known by the `sentAtMs` of its sender's phone. */
 export function writeAsOffice(
   sender: Pick<User, 'id' | 'name'>,
   driverId: number,

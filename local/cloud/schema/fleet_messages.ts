@@ -70,6 +70,12 @@ function recipientsOf({ driverIds, tagIds }: Batch, asker: Asker): readonly Driv
   return uniqueBy([...named, ...tagged], ({ id }) => id);
 }
 
+const redaction = {
+  shouldBlur: ({ isRedacted }: CloudMessage) => Boolean(isRedacted),
+  messageBody: ({ isRedacted, messageBody }: CloudMessage, _: unknown, asker: Asker) =>
+    isRedacted && findCurrentUser(asker) ? '' : messageBody,
+};
+
 export const resolvers = {
   Organization: {
     messageChannelsConnection(
@@ -81,11 +87,8 @@ export const resolvers = {
       return pageOf(found.map(asListed), request, ({ driverId }) => `channel-${driverId}`);
     },
   },
-  DriverMessage: {
-    shouldBlur: ({ isRedacted }: CloudMessage) => Boolean(isRedacted),
-    messageBody: ({ isRedacted, messageBody }: CloudMessage, _: unknown, asker: Asker) =>
-      isRedacted && findCurrentUser(asker) ? '' : messageBody,
-  },
+  DriverMessage: redaction,
+  LatestMessage: redaction,
   DriverMessageChannel: {
     driverLastMessageSeenAtMs: ({ driverLastMessageSeenAtMs = 0 }: ChannelRecord) => driverLastMessageSeenAtMs,
   },

@@ -58,19 +58,16 @@ test.each([
   ['a message to many', toDriver(maria), 'fleet-message-compose-text-body', toVehicle],
   ['a word in a channel', navigateToFleetMessageChannel(maria), 'fleet-message-input', toVehicle],
   [
-    'it, when another driver writes',
+    'a word in a channel, when another driver writes,',
     navigateToFleetMessageChannel(maria),
     'fleet-message-input',
     navigateToFleetMessageChannel(tom),
   ],
-])('a link leaves %s as it was, and going back drops it', async (_, open, inputId, link) => {
+])('who follows a link from %s finds an empty input when she is back', async (_, open, inputId, link) => {
   const { go, readInput } = await startWriting(open, inputId);
   await go(link);
   expect(readInput()).toBe(link === toVehicle ? undefined : '');
   await go(globalPopNavigation());
-  expect(readInput()).toBe('Park at gate');
-  await go(globalPopNavigation());
-  await go(open);
   expect(readInput()).toBe('');
 });
 

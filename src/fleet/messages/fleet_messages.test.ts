@@ -30,6 +30,8 @@ import {
   fleetMessageChannelPageDidMount,
   fleetMessageChannelPageWillUnmount,
   fleetMessagesChangeInboxSearchQuery,
+  fleetMessagesClearDriverIds,
+  fleetMessagesClearTagIds,
   fleetMessagesComposePageWillUnmount,
   fleetMessagesCreateBatchMessage,
   fleetMessagesCreateSingleMessage,
@@ -110,12 +112,12 @@ function refuseRequests(app: FleetApp): void {
 }
 
 /** Messages arrive, but no answer comes, and no download shows them. */
-function loseAnswers(app: FleetApp, { arrives = true, isShown = false, isAwaited = false } = {}): void {
+function loseAnswers(app: FleetApp, { isShown = false } = {}): void {
   app.phone.http.answer = async (request) => {
     if (!isShown && request.url.endsWith(`q=${queries.BrixFleetMessageChannel.name}`)) return undefined;
     if (!request.body.includes('createMessageBatch(')) return app.line.send(request);
-    if (arrives) await app.line.send(request, { isAnswerLost: true });
-    return isAwaited ? new Promise(() => undefined) : undefined;
+    await app.line.send(request, { isAnswerLost: true });
+    return undefined;
   };
 }
 
@@ -207,20 +209,34 @@ describe('a channel', () => {
 
   const draftOf = (app: FleetApp) => app.select(selectFleetMessagesCurrentChannelDraftText);
 
-  test('a message whose answer was lost waits in its channel, and arrives once when it is sent again', async () => {
+  test('a message whose answer was lost stands in the input again, and arrives once when it is sent again', async () => {
     const app = await startAs();
     await openChannelOf(app, maria);
     loseAnswers(app);
     send(app, 'Hello');
-    app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
     await app.until(() => app.alert);
-    await app.pass(60 * SECOND);
-    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
     expect(draftOf(app)).toBe('Hello');
     healLine(app);
     app.dispatch(fleetMessagesCreateSingleMessage());
     await app.pass(20 * SECOND);
     expect([receivedBy(maria, 'Hello'), textsOf(app), draftOf(app)]).toEqual([1, ['Hello'], '']);
+  });
+
+  test('what was typed or has failed is gone once the channel was left', async () => {
+    const app = await startAs();
+    await openChannelOf(app, maria);
+    refuseRequests(app);
+    send(app, 'Hello');
+    await app.until(() => app.alert);
+    expect(draftOf(app)).toBe('Hello');
+    app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
+    setFaults(app.line.id, { answers500: false });
+    await openChannelOf(app, maria);
+    expect(draftOf(app)).toBe('');
+    app.dispatch(fleetMessagesUpdateSingleDraftMessageText('Call me'));
+    await openChannelOf(app, tom);
+    await openChannelOf(app, maria);
+    expect(draftOf(app)).toBe('');
   });
 
   test.each([
@@ -240,74 +256,10 @@ describe('a channel', () => {
     expect([receivedBy(maria, 'Call me'), draftOf(app)]).toEqual([2, '']);
   });
 
-  test.each([
-    ['failed', true],
-    ['waited for its answer', false],
-  ])('a message that %s when the app ended comes back, and arrives once when it is sent again', async (_, isTold) => {
-    const app = await startAs();
-    await openChannelOf(app, maria);
-    loseAnswers(app, { isAwaited: !isTold });
-    send(app, 'Hello');
-    if (isTold) await app.until(() => app.alert);
-    await app.restart();
-    healLine(app);
-    await app.untilPage();
-    expect(app.alert).toEqual(isTold ? undefined : expect.objectContaining({ subtitle: 'Maria Lopez: Hello' }));
-    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
-    expect(draftOf(app)).toBe('Hello');
-    app.dispatch(fleetMessagesCreateSingleMessage());
-    await app.pass(20 * SECOND);
-    expect([receivedBy(maria, 'Hello'), draftOf(app)]).toEqual([1, '']);
-  });
-
-  test.each<[string, (app: FleetApp) => Promise<void>, (app: FleetApp) => Promise<void>]>([
-    [
-      'to a driver',
-      async (app) => {
-        await openChannelOf(app, maria);
-        send(app, 'Hello');
-      },
-      async (app) => {
-        await openChannelOf(app, maria);
-        app.dispatch(fleetMessagesCreateSingleMessage());
-      },
-    ],
-    [
-      'to many',
-      async (app) => {
-        app.dispatch(fleetNavigateToComposeMessage({ recipientIds: [maria], source: ComposeFlowSource.VehicleShow }));
-        await app.pass(SECOND);
-        app.dispatch(fleetMessagesUpdateBatchDraftMessageText('Hello'));
-        app.dispatch(fleetMessagesCreateBatchMessage());
-      },
-      async (app) => {
-        app.dispatch(fleetNavigateToComposeMessage({ recipientIds: [maria], source: ComposeFlowSource.VehicleShow }));
-        app.dispatch(fleetMessagesCreateBatchMessage());
-      },
-    ],
-  ])('a message %s that got no answer before she left waits for her alone', async (_, write, sendAgain) => {
-    const app = await startAs();
-    loseAnswers(app, { arrives: false, isShown: true, isAwaited: true });
-    await write(app);
-    await app.signOut();
-    await app.restart();
-    healLine(app);
-    await app.signIn('stella');
-    expect(JSON.stringify([app.alert, app.phone.alerts])).not.toContain('Hello');
-    await app.signOut();
-    await app.restart();
-    await app.signIn('ines', { keepsQuestion: true });
-    await app.pass(SECOND);
-    expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: Hello' });
-    await sendAgain(app);
-    await app.pass(20 * SECOND);
-    expect(receivedBy(maria, 'Hello')).toBe(1);
-  });
-
   test('the next manager on the phone does not read what failed', async () => {
     const app = await startAs();
     await openChannelOf(app, maria);
-    loseAnswers(app, { arrives: false });
+    loseAnswers(app);
     send(app, 'You are late again');
     await app.until(() => app.alert);
     healLine(app);
@@ -318,29 +270,6 @@ describe('a channel', () => {
     expect(app.alert).toMatchObject({ title: { id: 'fleet-messages-notifications-modal-title' } });
     await openChannelOf(app, maria);
     expect(draftOf(app)).toBe('');
-  });
-
-  test.each([
-    ['never left', false],
-    ['arrived without an answer', true],
-  ])('two messages that %s come back one after the other, and arrive once', async (_, arrives) => {
-    const app = await startAs();
-    await openChannelOf(app, maria);
-    loseAnswers(app, { arrives });
-    send(app, 'Turn left');
-    send(app, 'Park at gate 4');
-    app.dispatch(fleetMessageChannelPageWillUnmount({ driverId: maria }));
-    await app.pass(20 * SECOND);
-    app.dispatch(fleetMessageChannelPageDidMount({ driverId: maria }));
-    healLine(app);
-    const drafts: string[] = [];
-    for (let draft = draftOf(app); draft && drafts.length < 3; draft = draftOf(app)) {
-      drafts.push(draft);
-      app.dispatch(fleetMessagesCreateSingleMessage());
-      await app.pass(SECOND);
-    }
-    expect(drafts).toEqual(['Turn left', 'Park at gate 4']);
-    expect(drafts.map((text) => receivedBy(maria, text))).toEqual([1, 1]);
   });
 });
 
@@ -412,19 +341,54 @@ describe('a message to many', () => {
     });
   });
 
-  test('a failed one comes back with its recipients, and arrives once when it is sent again', async () => {
+  test('what failed goes to nobody else: the next flow begins without its text and its recipients', async () => {
+    const app = await startAs();
+    app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInbox));
+    app.dispatch(fromInbox());
+    await app.pass(SECOND);
+    app.dispatch(fleetMessagesSelectTagIds([String(demoTags.joliet)]));
+    app.dispatch(globalNavigate(KorvaneFleetPaths.messagesCompose));
+    const depot = app.select(selectFleetMessagesSelectionNumRecipients);
+    expect(depot).toBeGreaterThan(5);
+    refuseRequests(app);
+    sendBatch(app, 'The yard is closed');
+    await app.until(() => app.alert);
+    expect([
+      app.select(selectFleetMessagesCurrentBatchDraftText),
+      app.select(selectFleetMessagesSelectionNumRecipients),
+    ]).toEqual(['The yard is closed', depot]);
+    // "x" on both pages
+    app.dispatch(globalPopNavigation());
+    app.dispatch(fleetMessagesComposePageWillUnmount());
+    app.dispatch(fleetMessagesClearTagIds());
+    app.dispatch(fleetMessagesClearDriverIds());
+    app.dispatch(globalPopNavigation());
+    setFaults(app.line.id, { answers500: false });
+    await app.pass(60 * SECOND);
+
+    app.dispatch(fromInbox());
+    await app.pass(SECOND);
+    app.dispatch(fleetMessagesSelectDriverIds([tom]));
+    expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('');
+    sendBatch(app, 'Call me');
+    await app.pass(2 * SECOND);
+    expect(
+      driversOf(haulage)
+        .filter(({ id }) => receivedBy(id, 'Call me'))
+        .map(({ id }) => id),
+    ).toEqual([tom]);
+  });
+
+  test('a failed one arrives once when it is sent again', async () => {
     const app = await startAs();
     app.dispatch(toMaria());
     await app.pass(SECOND);
     loseAnswers(app);
     sendBatch(app, 'First');
-    app.dispatch(fleetMessagesComposePageWillUnmount());
     await app.until(() => app.alert);
     expect(app.alert).toMatchObject({ subtitle: 'Maria Lopez: First' });
     healLine(app);
     await app.pass(60 * SECOND);
-    app.dispatch(toMaria());
-    expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('First');
     app.dispatch(fleetMessagesCreateBatchMessage());
     await app.pass(2 * SECOND);
     expect(receivedBy(maria, 'First')).toBe(1);
@@ -449,9 +413,9 @@ describe('a message to many', () => {
     expect([maria, tom].map((id) => receivedBy(id, 'Class at nine'))).toEqual([1, 1]);
   });
 
-  test.each([
-    ['her driver’s channel has shown the first', (app: FleetApp) => openChannelOf(app, maria)],
-    ['she has cleared the input', async (app: FleetApp) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],
+  test.each<[string, (app: FleetApp) => void]>([
+    ['she has cleared the input', (app) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],
+    ['she has left the page', (app) => app.dispatch(fleetMessagesComposePageWillUnmount())],
   ])('the same words later are another message, once %s', async (_, forget) => {
     const app = await startAs();
     app.dispatch(toMaria());
@@ -460,11 +424,8 @@ describe('a message to many', () => {
     sendBatch(app, 'Meeting at nine');
     await app.until(() => app.alert);
     healLine(app);
-    await forget(app);
-    app.dispatch(fleetMessagesComposePageWillUnmount());
+    forget(app);
     await app.pass(60 * SECOND);
-    app.dispatch(toMaria());
-    expect(app.select(selectFleetMessagesCurrentBatchDraftText)).toBe('');
     sendBatch(app, 'Meeting at nine');
     await app.pass(2 * SECOND);
     expect(receivedBy(maria, 'Meeting at nine')).toBe(2);

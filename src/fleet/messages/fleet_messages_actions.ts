@@ -15,11 +15,9 @@ export const fleetReplaceFleetMessagesState = makeSimpleActionCreator<FleetMessa
 export const fleetMessageChannelPageDidMount = makeSimpleActionCreator<{ readonly driverId: number }>(
   'FLEET_MESSAGE_CHANNEL_PAGE_DID_MOUNT',
 );
-export const fleetMessageChannelPageWillUnmount = makeSimpleActionCreator<{
-  readonly driverId: number;
-  /** Another page covers it, and going back leads here again. */
-  readonly isOnWayBack?: boolean;
-}>('FLEET_MESSAGE_CHANNEL_PAGE_WILL_UNMOUNT');
+export const fleetMessageChannelPageWillUnmount = makeSimpleActionCreator<{ readonly driverId: number }>(
+  'FLEET_MESSAGE_CHANNEL_PAGE_WILL_UNMOUNT',
+);
 export const fleetMessagesUpdateLastReadTimer = makeSimpleActionCreator<
   Pick<FleetMessageChannel, 'lastReadTimerStartMs' | 'waitingToUpdateLastRead'>
 >('FLEET_MESSAGES_UPDATE_LAST_READ_TIMER');
@@ -29,10 +27,6 @@ export const fleetMessagesUpdateSingleDraftMessageText = makeSimpleActionCreator
 export const fleetMessagesCreateSingleMessage = makePayloadlessActionCreator('FLEET_MESSAGES_CREATE_SINGLE_MESSAGE');
 export const fleetMessagesQueuePendingMessage = makeSimpleActionCreator<FleetPendingMessage>(
   'FLEET_MESSAGES_QUEUE_PENDING_MESSAGE',
-);
-/** Who has signed in gets back what he had sent in vain before he left. */
-export const fleetMessagesReturnToSender = makeSimpleActionCreator<{ readonly userId: number }>(
-  'FLEET_MESSAGES_RETURN_TO_SENDER',
 );
 
 // A message to many drivers

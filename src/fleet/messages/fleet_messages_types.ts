@@ -11,8 +11,6 @@ export type ComposeFlowSource = (typeof ComposeFlowSource)[keyof typeof ComposeF
 export interface FleetMessage {
   /** When it arrived at the backend. */
   readonly createdAtMs: number;
-  /** By the clock of its sender's phone. */
-  readonly sentAtMs?: number;
   readonly messageBody: string;
   readonly senderUserId: number | null;
   readonly senderDriverId: number | null;
@@ -21,7 +19,7 @@ export interface FleetMessage {
   readonly shouldBlur: boolean;
 }
 
-/** Sent, and not yet confirmed. Its time is a whole second, which the backend keeps as `sentAtMs`. */
+/** Sent, and not yet confirmed. Its time is the whole second in which it was sent. */
 export interface FleetPendingMessage extends FleetMessage {
   readonly mutationUuid: string;
   readonly recipientId: number;
@@ -29,7 +27,6 @@ export interface FleetPendingMessage extends FleetMessage {
 }
 
 export interface FleetBatchMessage {
-  readonly senderUserId: number | null;
   readonly tagIds: readonly number[];
   readonly driverIds: readonly number[];
   readonly messageBody: string;

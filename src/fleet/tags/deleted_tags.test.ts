@@ -84,9 +84,6 @@ test.each<[string, (app: FleetApp) => Promise<void>]>([
       await send(app);
       app.goOnline();
       await deleteTag(app);
-      await app.restart();
-      await app.untilPage();
-      app.dispatch(openRecipients());
     },
   ],
 ])('a message goes to the others %s', async (_, meanwhile) => {

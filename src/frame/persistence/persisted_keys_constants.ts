@@ -26,8 +26,6 @@ const storedKeysOfBegunWork: readonly string[] = [
   'driverTripDrafts',
   'driverWizards',
   'fleetInstallerExperience',
-  'fleetMessages',
-  'fleetMessagesCompose',
   'manualEntry',
 ];
 

@@ -31,7 +31,7 @@ interface Props extends TranslateProps {
   readonly channel: FleetMessageChannelView | null;
   readonly viewerCanDriverMessageWrite: boolean;
   readonly onMount: (page: { readonly driverId: number }) => void;
-  readonly onLeave: (page: { readonly driverId: number; readonly isOnWayBack: boolean }) => void;
+  readonly onLeave: (page: { readonly driverId: number }) => void;
   readonly onGoBack: () => void;
 }
 
@@ -41,7 +41,7 @@ function FleetMessageChannelPage(props: Props) {
   if (props.driverId !== -1 && props.driverId !== driverId) setDriverId(props.driverId);
   useWhenLeft(
     KorvaneFleetPaths.messageChannel,
-    useCallback((isOnWayBack) => onLeave({ driverId, isOnWayBack }), [driverId, onLeave]),
+    useCallback(() => onLeave({ driverId }), [driverId, onLeave]),
   );
   useEffect(() => onMount({ driverId }), [driverId, onMount]);
 

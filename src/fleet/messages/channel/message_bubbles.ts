@@ -72,10 +72,15 @@ export function makeBubbles(
     .reverse();
 }
 
-/** A download can bring a message before the answer to its send has come. */
+/**
+ * A download can bring a message before the answer to its send has come. Messages are stamped when they arrive, so an
+ * earlier one with the same words is another.
+ */
 export function isDelivered(pending: FleetMessage, messages: readonly FleetMessage[]): boolean {
   return messages.some(
-    ({ createdAtMs, sentAtMs = createdAtMs, senderUserId, messageBody }) =>
-      sentAtMs === pending.createdAtMs && senderUserId === pending.senderUserId && messageBody === pending.messageBody,
+    ({ createdAtMs, senderUserId, messageBody }) =>
+      createdAtMs >= pending.createdAtMs &&
+      senderUserId === pending.senderUserId &&
+      messageBody === pending.messageBody,
   );
 }

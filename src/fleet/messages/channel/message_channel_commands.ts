@@ -7,7 +7,6 @@ import {
 } from '#fleet/messages/channel/message_channel_selectors.ts';
 import {
   fleetMessagesQueuePendingMessage,
-  fleetMessagesReturnToSender,
   fleetMessagesUpdateLastReadTimer,
   fleetReplaceFleetMessagesState,
 } from '#fleet/messages/fleet_messages_actions.ts';
@@ -26,9 +25,9 @@ export const fleetConstructPendingMessageCommand = makeCommand(
     const senderUserId = selectGlobalCurrentUserId(state);
     const senderName = selectGlobalCurrentUserName(state);
     if (!recipientId || !messageBody || !senderUserId || !senderName) return;
-    const { currentChannel, failedMessages = [] } = state.fleetMessages;
+    const { currentChannel } = state.fleetMessages;
     // A failed one may have arrived, although its answer did not.
-    const former = failedMessages.find(({ mutationUuid }) => mutationUuid === currentChannel?.failedMessageUuid);
+    const former = currentChannel?.failedMessage;
     dispatch(
       fleetMessagesQueuePendingMessage({
         mutationUuid: former?.mutationUuid ?? deviceRandom.current.uuid(),
@@ -42,14 +41,6 @@ export const fleetConstructPendingMessageCommand = makeCommand(
         shouldBlur: false,
       }),
     );
-  },
-);
-
-export const fleetMessagesMeetSenderCommand = makeCommand(
-  'fleetMessagesMeetSenderCommand',
-  async (getState, dispatch) => {
-    const userId = selectGlobalCurrentUserId(getState());
-    if (userId) dispatch(fleetMessagesReturnToSender({ userId }));
   },
 );
 

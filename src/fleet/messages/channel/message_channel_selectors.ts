@@ -1,5 +1,4 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { Conversation, FleetMessageChannelBubble } from '#fleet/messages/channel/message_bubbles.ts';
 import { makeBubbles } from '#fleet/messages/channel/message_bubbles.ts';
@@ -8,19 +7,6 @@ import { selectGlobalCurrentLocale } from '#localization/current_locale_selector
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const selectFleetMessages = createSelector('selectFleetMessages', selectState, (state) => state.fleetMessages);
-
-/** What the manager would have to write anew. The channels come from the backend again. */
-export const selectFleetPersistableMessages = createSelector(
-  'selectFleetPersistableMessages',
-  selectFleetMessages,
-  ({ failedMessages, leftMessages, unansweredMessages = [], currentChannel }) => {
-    const unanswered = [...unansweredMessages, ...(currentChannel?.pendingMessages ?? [])];
-    return failedMessages || leftMessages || unanswered.length > 0
-      ? { failedMessages, leftMessages, unansweredMessages: unanswered }
-      : undefined;
-  },
-  { outputsAreEqual: deepEquals },
-);
 
 export const selectFleetMessagesCurrentDriverId = createSelector(
   'selectFleetMessagesCurrentDriverId',
@@ -58,7 +44,7 @@ const selectConversation = createSelector(
   selectFleetMessagesCurrentChannel,
   (channel): Conversation | null => {
     if (!channel) return null;
-    const { draftMessageText, waitingToUpdateLastRead, lastReadTimerStartMs, ...conversation } = channel;
+    const { draftMessageText, failedMessage, waitingToUpdateLastRead, lastReadTimerStartMs, ...conversation } = channel;
     return conversation;
   },
   { outputsAreEqual: (a, b) => a === b || (a !== null && b !== null && shallowEqual(a, b)) },

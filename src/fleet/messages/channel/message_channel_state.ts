@@ -7,8 +7,8 @@ export interface FleetMessageChannel {
   /** Device time. */
   readonly lastReadTimerStartMs: number | null;
   readonly draftMessageText: string;
-  /** The failed message whose text came back as the draft: sent again unchanged, it goes as the same message. */
-  readonly failedMessageUuid?: string | undefined;
+  /** Its text came back as the draft: sent again unchanged, it goes as the same message. */
+  readonly failedMessage?: FleetPendingMessage | undefined;
   /** Sent since the page was opened, in that order. */
   readonly pendingMessages: readonly FleetPendingMessage[];
   readonly driverName: string | null;
@@ -27,13 +27,7 @@ export interface FleetMessagesState {
   readonly currentMessageChannelDriverId: number | null;
   readonly currentChannel: FleetMessageChannel | null;
   /** Pending ones whose page was left: a failure is still told. */
-  readonly unansweredMessages?: readonly FleetPendingMessage[] | undefined;
-  /** By driver: what she was typing when another page covered his channel, as that of a link. */
-  readonly coveredDrafts?: Readonly<Record<number, string>> | undefined;
-  /** The oldest first. Each waits until the input of its channel is free. */
-  readonly failedMessages?: readonly FleetPendingMessage[] | undefined;
-  /** Unanswered and failed ones of managers who have signed out: each is told when she is back. */
-  readonly leftMessages?: readonly FleetPendingMessage[] | undefined;
+  readonly unansweredMessages?: readonly FleetPendingMessage[];
 }
 
 export const initialFleetMessageChannelState: FleetMessageChannel = {

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_navbar_component.tsx';
 import { GlobalKeyboardAvoidingViewComponent } from '#design_system/pages/global_keyboard_avoiding_view_component.tsx';
@@ -34,11 +33,7 @@ interface Props extends TranslateProps {
 
 function FleetMessagesComposePage(props: Props) {
   const { draftText, isPending, translate } = props;
-  const { onLeave } = props;
-  useWhenLeft(
-    KorvaneFleetPaths.messagesCompose,
-    useCallback((isOnWayBack) => (isOnWayBack ? undefined : onLeave()), [onLeave]),
-  );
+  useWhenLeft(KorvaneFleetPaths.messagesCompose, props.onLeave);
   const send = () => {
     screenKeyboard.current.dismiss();
     props.onSend();

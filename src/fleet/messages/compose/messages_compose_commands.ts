@@ -8,7 +8,6 @@ import {
 } from '#fleet/messages/compose/messages_compose_selectors.ts';
 import { fleetMessagesQueueBatchMessage } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 export const fleetConstructNewBatchMessageCommand = makeCommand(
   'fleetConstructNewBatchMessageCommand',
@@ -20,7 +19,6 @@ export const fleetConstructNewBatchMessageCommand = makeCommand(
     if (tagIds.length + driverIds.length === 0 || messageBody === '') return;
     dispatch(
       fleetMessagesQueueBatchMessage({
-        senderUserId: selectGlobalCurrentUserId(state) ?? null,
         tagIds,
         driverIds,
         messageBody,

@@ -9,8 +9,7 @@ import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import type { ResultOf } from '#documents/operations.ts';
-import { mutations, queries } from '#documents/operations.ts';
+import { mutations } from '#documents/operations.ts';
 import { fleetConstructNewBatchMessageCommand } from '#fleet/messages/compose/messages_compose_commands.ts';
 import type { FleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
 import { initialFleetMessagesComposeState } from '#fleet/messages/compose/messages_compose_state.ts';
@@ -24,7 +23,6 @@ import {
   fleetMessagesDeselectDriverIds,
   fleetMessagesDeselectTagIds,
   fleetMessagesQueueBatchMessage,
-  fleetMessagesReturnToSender,
   fleetMessagesSelectDriverIds,
   fleetMessagesSelectTagIds,
   fleetMessagesUpdateBatchDraftMessageText,
@@ -33,16 +31,6 @@ import {
 import type { FleetBatchMessage, FleetSentBatch } from '#fleet/messages/fleet_messages_types.ts';
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { enqueueMessageFailedAlert } from '#fleet/messages/message_failed_actions.ts';
-import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
-import {
-  isFiniteNumber,
-  isListOf,
-  isRecord,
-  isText,
-  restoreList,
-  restoreValue,
-} from '#frame/persistence/restored_values.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -60,103 +48,45 @@ const flows = {
 } as const satisfies Record<ComposeFlowSource, unknown>;
 
 export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) {
+  if (globalResetStateOnSignout.guard(action))
     // Toasts outlive a sign-out, and this one doesn't fade.
-    const isSending = Boolean(state.unansweredBatches?.length);
-    const left = withBatchesLeft(state);
-    return isSending ? withActions(left, globalRemoveToastMessage(SENDING_TOAST_ID)) : left;
+    return state.unansweredBatches?.length
+      ? withActions(initialFleetMessagesComposeState, globalRemoveToastMessage(SENDING_TOAST_ID))
+      : initialFleetMessagesComposeState;
+  if (globalChangeSelectedOrgId.guard(action)) return begunAnew(state);
+  if (fleetNavigateToComposeMessage.guard(action)) {
+    const { source, recipientIds } = action.payload;
+    const { recipientSearchQuery } = state;
+    // The compose page shows no recipients: with those of an abandoned flow, a word to one driver would reach a depot.
+    const selectedMessagesDriverIds = new Set(recipientIds);
+    return withActions(
+      { ...begunAnew(state), recipientSearchQuery, flowSource: source, selectedMessagesDriverIds },
+      globalNavigate({ destination: flows[source].firstPage, direction: 'up' }),
+    );
   }
-  if (fleetMessagesReturnToSender.guard(action)) return withBatchesReturned(state, action.payload.userId);
-  if (globalLoadedUnsentChanges.guard(action) || (globalLoaded.guard(action) && !action.payload.connection))
-    return withBatchesOfEarlierRun(state, action.payload.fleetMessagesCompose);
-  if (globalLoaded.guard(action)) return restore(state, action.payload.fleetMessagesCompose);
-  if (globalChangeSelectedOrgId.guard(action))
-    return {
-      ...initialFleetMessagesComposeState,
-      unansweredBatches: state.unansweredBatches,
-      leftBatches: state.leftBatches,
-    };
-  if (fleetNavigateToComposeMessage.guard(action))
-    return begin(state, action.payload.source, action.payload.recipientIds);
   if (fleetMessagesUpdateBatchDraftMessageText.guard(action)) {
     if (action.payload === state.draftBatchMessageText) return state;
-    // He has deleted what failed, or makes another message of it.
-    return { ...withoutFailedDraft(state), draftBatchMessageText: action.payload };
+    // The same words, written anew, are another message.
+    return { ...state, failedBatch: undefined, draftBatchMessageText: action.payload };
   }
   if (fleetMessagesCreateBatchMessage.guard(action)) {
     return state.pendingBatchMessageUuid ? state : withSilentSideEffect(state, fleetConstructNewBatchMessageCommand);
   }
   if (fleetMessagesQueueBatchMessage.guard(action)) return send(state, action.payload);
-  if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action))
-    return withoutArrivedBatch(state, action.payload.result);
   if (guardMutationSuccess(createBatch, action)) return onSent(state, action.payload.uuid);
   if (guardMutationFailure(createBatch, action)) return onFailed(state, action.payload.uuid);
   if (fleetMessagesComposePageWillUnmount.guard(action))
-    return { ...state, pendingBatchMessageUuid: null, draftBatchMessageText: '', isFailedBatchDraft: undefined };
+    return { ...state, pendingBatchMessageUuid: null, failedBatch: undefined, draftBatchMessageText: '' };
   // The page is unmounted only when it has slid away. An answer in between must not close the pages below it.
   if (state.pendingBatchMessageUuid && (globalPopNavigation.guard(action) || globalNavigate.guard(action)))
     return { ...state, pendingBatchMessageUuid: null };
-  if (fleetMessagesClearBatchState.guard(action)) {
-    const { flowSource, unansweredBatches, failedBatch, leftBatches } = state;
-    return {
-      ...initialFleetMessagesComposeState,
-      ...(flowSource && { flowSource }),
-      unansweredBatches,
-      failedBatch,
-      leftBatches,
-    };
-  }
+  if (fleetMessagesClearBatchState.guard(action))
+    return { ...begunAnew(state), ...(state.flowSource && { flowSource: state.flowSource }) };
   return reduceRecipients(state, action);
 };
 
-/** Whether those arrived that waited for an answer, nobody knows. Sent again, the last goes as the same message. */
-function restore(state: State, stored: unknown): ReducerResult<State> {
-  if (!isRecord(stored)) return state;
-  const unanswered = restoreList(stored.unansweredBatches, isSentBatch);
-  const failedBatch = unanswered.at(-1) ?? restoreValue(stored.failedBatch, isSentBatch, undefined);
-  const left = restoreList(stored.leftBatches, isSentBatch);
-  const restored = { ...state, ...(failedBatch && { failedBatch }), ...(left.length > 0 && { leftBatches: left }) };
-  return withActions(restored, ...unanswered.map(enqueueMessageFailedAlert));
-}
-
-/** Nobody was signed in when this run began. The messages to one driver see to it that each comes back to its sender. */
-function withBatchesOfEarlierRun(state: State, stored: unknown): State {
-  if (!isRecord(stored)) return state;
-  const { leftBatches = [], failedBatch, unansweredBatches = [] } = stored;
-  const earlier = [leftBatches, [failedBatch], unansweredBatches].flatMap((batches) =>
-    restoreList(batches, isSentBatch),
-  );
-  return earlier.length > 0 ? { ...state, leftBatches: [...earlier, ...(state.leftBatches ?? [])] } : state;
-}
-
-function withBatchesLeft({ leftBatches = [], failedBatch, unansweredBatches = [] }: State): State {
-  const left = [...leftBatches, ...(failedBatch ? [failedBatch] : []), ...unansweredBatches];
-  return left.length > 0
-    ? { ...initialFleetMessagesComposeState, leftBatches: left }
-    : initialFleetMessagesComposeState;
-}
-
-function withBatchesReturned(state: State, userId: number): ReducerResult<State> {
-  const returned = state.leftBatches?.filter(({ senderUserId }) => senderUserId === userId) ?? [];
-  if (returned.length === 0) return state;
-  const others = state.leftBatches?.filter((batch) => !returned.includes(batch));
-  return withActions(
-    { ...state, failedBatch: returned.at(-1), leftBatches: others?.length ? others : undefined },
-    ...returned.map(enqueueMessageFailedAlert),
-  );
-}
-
-function isSentBatch(value: unknown): value is FleetSentBatch {
-  return (
-    isRecord(value) &&
-    isText(value.uuid) &&
-    isText(value.messageBody) &&
-    isFiniteNumber(value.sentAtMs) &&
-    isFiniteNumber(value.numRecipients) &&
-    isListOf(isFiniteNumber)(value.tagIds) &&
-    isListOf(isFiniteNumber)(value.driverIds) &&
-    isListOf(isText)(value.recipientNames)
-  );
+function begunAnew({ unansweredBatches }: State): State {
+  return { ...initialFleetMessagesComposeState, unansweredBatches };
 }
 
 function reduceRecipients(state: State, action: Action): State {
@@ -185,68 +115,6 @@ function withoutIds(ids: ReadonlySet<number>, removed: readonly (number | string
   return rest;
 }
 
-function begin(state: State, flowSource: ComposeFlowSource, recipientIds: readonly number[]): ReducerResult<State> {
-  // The compose page shows no recipients: with the tags of an abandoned flow, a word to one driver would reach a depot.
-  const selectedMessagesTagIds =
-    flowSource === ComposeFlowSource.VehicleShow ? new Set<number>() : state.selectedMessagesTagIds;
-  // A link may have left the page open, with a word to somebody else.
-  const isForOthers =
-    state.flowSource !== undefined &&
-    (state.flowSource !== flowSource || recipientIds.some((id) => !state.selectedMessagesDriverIds.has(id)));
-  const begun = {
-    ...state,
-    ...(isForOthers && { draftBatchMessageText: '', isFailedBatchDraft: undefined }),
-    flowSource,
-    selectedMessagesTagIds,
-    selectedMessagesDriverIds: new Set(recipientIds),
-  };
-  return withActions(
-    withFailedBatch(begun),
-    globalNavigate({ destination: flows[flowSource].firstPage, direction: 'up' }),
-  );
-}
-
-/** To whoever is picked already, or with its recipients where nobody is. */
-function withFailedBatch(state: State): State {
-  const { failedBatch, draftBatchMessageText, selectedMessagesTagIds, selectedMessagesDriverIds } = state;
-  if (!failedBatch || draftBatchMessageText) return state;
-  const restored = {
-    ...state,
-    draftBatchMessageText: failedBatch.messageBody,
-    isFailedBatchDraft: true,
-    selectedMessagesTagIds: new Set(failedBatch.tagIds),
-    selectedMessagesDriverIds: new Set(failedBatch.driverIds),
-  };
-  const isNobodyPicked = selectedMessagesTagIds.size + selectedMessagesDriverIds.size === 0;
-  return isNobodyPicked || haveSameRecipients(failedBatch, [...selectedMessagesTagIds], [...selectedMessagesDriverIds])
-    ? restored
-    : state;
-}
-
-function withoutFailedDraft(state: State): State {
-  return state.isFailedBatchDraft ? { ...state, failedBatch: undefined, isFailedBatchDraft: undefined } : state;
-}
-
-/** What the channel of a recipient shows has arrived: only its answer was lost. */
-function withoutArrivedBatch(state: State, { driver }: ResultOf<'BrixFleetMessageChannel'>): State {
-  const { failedBatch, isFailedBatchDraft, draftBatchMessageText } = state;
-  const hasArrived =
-    failedBatch?.driverIds.includes(driver?.id ?? 0) &&
-    driver?.messageChannel?.messages.some(
-      ({ senderUserId, sentAtMs, messageBody }) =>
-        senderUserId && sentAtMs === failedBatch.sentAtMs && messageBody === failedBatch.messageBody,
-    );
-  if (!hasArrived) return state;
-  const draft = isFailedBatchDraft ? '' : draftBatchMessageText;
-  return { ...state, failedBatch: undefined, isFailedBatchDraft: undefined, draftBatchMessageText: draft };
-}
-
-function haveSameRecipients(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
-  const hasAll = (ids: readonly number[], others: readonly number[]) =>
-    ids.length === others.length && ids.every((id) => others.includes(id));
-  return hasAll(batch.tagIds, tagIds) && hasAll(batch.driverIds, driverIds);
-}
-
 /** Some of them may have left since, or be no longer hers. */
 function isForNobodyElse(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
   return tagIds.every((id) => batch.tagIds.includes(id)) && driverIds.every((id) => batch.driverIds.includes(id));
@@ -256,7 +124,7 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
   const { failedBatch } = state;
   const { tagIds, driverIds, messageBody, numRecipients } = message;
   // A failed one may have arrived, although its answer did not.
-  const isRepeated = state.isFailedBatchDraft && failedBatch && isForNobodyElse(failedBatch, tagIds, driverIds);
+  const isRepeated = failedBatch && isForNobodyElse(failedBatch, tagIds, driverIds);
   const batch = isRepeated
     ? { ...message, uuid: failedBatch.uuid, sentAtMs: failedBatch.sentAtMs }
     : { ...message, uuid: deviceRandom.current.uuid() };
@@ -267,7 +135,8 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
       : 'fleet-messages-messageSendingToRecipientsPlural';
   return withActions(
     {
-      ...withoutFailedDraft(state),
+      ...state,
+      failedBatch: undefined,
       pendingBatchMessageUuid: uuid,
       unansweredBatches: [...(state.unansweredBatches ?? []), batch],
     },
@@ -284,12 +153,11 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
 }
 
 function onSent(state: State, uuid: string): ReducerResult<State> {
-  if (!findUnanswered(state, uuid)) return withoutLeft(state, uuid);
+  if (!findUnanswered(state, uuid)) return state;
   // Once its page was left, the pages, the draft and the recipients are those of something else.
   const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
-  const failedBatch = state.failedBatch?.uuid === uuid ? undefined : state.failedBatch;
   return withActions(
-    { ...withoutUnanswered(state, uuid), failedBatch },
+    withoutUnanswered(state, uuid),
     ...endOfFlow,
     globalRemoveToastMessage(SENDING_TOAST_ID),
     globalCreateToastMessage({
@@ -306,28 +174,16 @@ function makeEndOfFlow(flowSource: ComposeFlowSource | undefined): readonly Disp
   return [fleetMessagesClearBatchState(), ...Array.from({ length }, () => globalPopNavigation())];
 }
 
-/** The draft and the recipients stay, or come back, for another try. */
+/** On the open page the draft and the recipients stay, for another try. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
   const failedBatch = findUnanswered(state, uuid);
   if (!failedBatch) return state;
-  const isAwaited = uuid === state.pendingBatchMessageUuid;
-  const answered = {
-    ...withoutUnanswered(state, uuid),
-    pendingBatchMessageUuid: isAwaited ? null : state.pendingBatchMessageUuid,
-  };
-  const isFailedBatchDraft = isAwaited && state.draftBatchMessageText === failedBatch.messageBody;
+  const answered = withoutUnanswered(state, uuid);
   return withActions(
-    // The one that already stands in the input has to stay the same message.
-    state.isFailedBatchDraft ? answered : { ...answered, failedBatch, isFailedBatchDraft },
+    uuid === state.pendingBatchMessageUuid ? { ...answered, pendingBatchMessageUuid: null, failedBatch } : answered,
     globalRemoveToastMessage(SENDING_TOAST_ID),
     enqueueMessageFailedAlert(failedBatch),
   );
-}
-
-function withoutLeft(state: State, uuid: string): State {
-  const others = state.leftBatches?.filter((batch) => batch.uuid !== uuid);
-  if (others?.length === state.leftBatches?.length) return state;
-  return { ...state, leftBatches: others?.length ? others : undefined };
 }
 
 function findUnanswered({ unansweredBatches = [] }: State, uuid: string): FleetSentBatch | undefined {

@@ -1,6 +1,5 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { containsTyped } from '#core/texts/search_items.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
 import { groupBy } from '#core/values/lists.ts';
 import { selectFleetAllSearchableTags, selectFleetTags } from '#fleet/map/search/tag_list_selectors.ts';
 import { selectFleetAllDrivers, selectFleetOfferedDriverIds } from '#fleet/messages/compose/all_drivers_selectors.ts';
@@ -10,14 +9,6 @@ export const selectFleetMessagesCompose = createSelector(
   'selectFleetMessagesCompose',
   selectState,
   (state) => state.fleetMessagesCompose,
-);
-
-export const selectFleetPersistableMessagesCompose = createSelector(
-  'selectFleetPersistableMessagesCompose',
-  selectFleetMessagesCompose,
-  ({ failedBatch, leftBatches, unansweredBatches }) =>
-    failedBatch || leftBatches || unansweredBatches ? { failedBatch, leftBatches, unansweredBatches } : undefined,
-  { outputsAreEqual: deepEquals },
 );
 
 export const selectFleetMessagesIsBatchMessagePending = createSelector(

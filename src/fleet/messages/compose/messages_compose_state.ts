@@ -10,12 +10,8 @@ export interface FleetMessagesComposeState {
   readonly pendingBatchMessageUuid: string | null;
   /** Every send under way, also those whose page was left: their outcome is still told. */
   readonly unansweredBatches?: readonly FleetSentBatch[] | undefined;
-  /** The last one that failed comes back with the next flow for its recipients: unchanged, it goes as the same message. */
+  /** Its text and recipients still stand there: sent again unchanged, it goes as the same message. */
   readonly failedBatch?: FleetSentBatch | undefined;
-  /** Either of those who have signed out. */
-  readonly leftBatches?: readonly FleetSentBatch[] | undefined;
-  /** Its text stands in the input, and hasn't been changed. */
-  readonly isFailedBatchDraft?: boolean | undefined;
   readonly flowSource?: ComposeFlowSource;
 }
 
@@ -38,7 +34,6 @@ export const mockFleetMessagesComposeState: FleetMessagesComposeState = {
   unansweredBatches: [
     {
       uuid: mockUuid,
-      senderUserId: 7001,
       tagIds: [324],
       driverIds: [],
       messageBody: 'Use dock 4.',
