@@ -26,3 +26,13 @@ export function toastTitlesOf(app: FleetApp): readonly string[] {
     .filter(globalCreateToastMessage.guard)
     .map(({ payload: { title } }) => (typeof title === 'string' ? title : title.id));
 }
+
+/** The variables with which an operation is sent from now on. */
+export function listenFor(app: FleetApp, operation: string): readonly unknown[] {
+  const sent: unknown[] = [];
+  app.phone.http.answer = (request) => {
+    if (request.body.includes(`mutation ${operation}(`)) sent.push(JSON.parse(request.body).variables);
+    return app.line.send(request);
+  };
+  return sent;
+}

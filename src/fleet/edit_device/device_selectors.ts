@@ -55,35 +55,45 @@ export const selectFleetDeviceLacksOdometer = createSelector(
     canEditOdometer && deviceEditFields.odometerMeters === undefined && Boolean(fieldsAtOpening?.odometerMeters),
 );
 
-/** Nothing unless others are picked than when the page opened. */
-const selectChangedTagIds = createSelector(
-  'selectChangedTagIds',
+/** What a colleague has changed meanwhile stays, unless it was changed here too. */
+const selectTagIdsToSave = createSelector(
+  'selectTagIdsToSave',
   selectFleetDevice,
   selectFleetDeviceEditTagIds,
   selectFleetVehicleShowDevice,
-  ({ fieldsAtOpening }, tagIds, device) => {
-    const former = new Set(fieldsAtOpening?.tagIds?.map(Number));
-    if (former.size === tagIds.size && [...former].every((id) => tagIds.has(id))) return undefined;
-    const current = device?.tags?.map(({ id }) => id) ?? [...former];
-    return applyTagChange({ former: [...former], picked: [...tagIds], current });
+  ({ fieldsAtOpening }, tagIds, device): readonly number[] => {
+    const former = fieldsAtOpening?.tagIds?.map(Number) ?? [];
+    return applyTagChange({ former, picked: [...tagIds], current: device?.tags?.map(({ id }) => id) ?? former });
   },
 );
 
-/** What a save sends: what was edited here. An empty name or VIN leaves the vehicle's own; an empty plate takes it away. */
+const selectLicensePlateToSave = createSelector(
+  'selectLicensePlateToSave',
+  selectFleetDevice,
+  selectFleetVehicleShowDevice,
+  ({ deviceEditFields: { licensePlate }, fieldsAtOpening }, device) => {
+    const isEdited = (licensePlate ?? '') !== (fieldsAtOpening?.licensePlate ?? '');
+    return (isEdited || !device ? licensePlate : device.licensePlate) ?? '';
+  },
+);
+
+/** What a save sends. An empty name or VIN leaves the vehicle's own; an empty plate takes it away. */
 export const selectFleetDeviceEditedConfig = createSelector(
   'selectFleetDeviceEditedConfig',
   selectFleetDevice,
-  selectChangedTagIds,
+  selectLicensePlateToSave,
+  selectTagIdsToSave,
   selectFleetDeviceCanEditOdometer,
   selectChangedOdometerMeters,
   (
-    { deviceEditFields: { name, licensePlate, vin }, fieldsAtOpening: former },
+    { deviceEditFields: { name, vin }, fieldsAtOpening: former },
+    licensePlate,
     tagIds,
     canEditOdometer,
     manualOdometerMeters,
   ): VariablesOf<'BrixFleetUpdateDevice'>['config'] => ({
-    ...((licensePlate ?? '') !== (former?.licensePlate ?? '') && { licensePlate: licensePlate ?? '' }),
-    ...(tagIds && { tagIds }),
+    licensePlate,
+    tagIds: [...tagIds],
     ...(name && name !== former?.name && { name }),
     ...(vin && vin !== former?.vin && { vin }),
     ...(canEditOdometer && manualOdometerMeters !== undefined && { manualOdometerMeters }),

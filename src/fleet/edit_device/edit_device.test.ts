@@ -29,7 +29,7 @@ import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { amendPapers, papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
 import { setFaults } from '../../../local/faults.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import { listenFor, openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 const SAVED = 'fleet-installer-toastVehicleDetailsUpdated';
@@ -85,7 +85,10 @@ test('a colleague’s changes of what was not edited here stay', async () => {
   const tagIds = [demoTags.joliet, demoTags.longHaul];
   vehicles.change(truck, { name: 'Red', tagIds });
   amendPapers(truck, { licensePlate: 'RED 1' });
+  await app.pass(20 * MILLISECONDS_IN_SECOND);
+  const sent = listenFor(app, 'BrixFleetUpdateDevice');
   await save(app, { vin: '1KVAHHDR3RL999999' });
+  expect(sent).toMatchObject([{ config: { licensePlate: 'RED 1', vin: '1KVAHHDR3RL999999', tagIds } }]);
   expect([vehicles.get(truck), papersOf(vehicles.get(truck))]).toMatchObject([
     { name: 'Red', vin: '1KVAHHDR3RL999999', tagIds },
     { licensePlate: 'RED 1' },

@@ -74,7 +74,7 @@ export function detailsOfDevice(device: InstalledDevice | undefined): VehicleDet
   };
 }
 
-/** What saving the details sends: what differs from the device's own. */
+/** What saving the details sends, if anything was changed. What he hasn't edited is the device's own. */
 export const selectFleetInstallerChangedConfig = createSelector(
   'selectFleetInstallerChangedConfig',
   selectFleetInstallerCurrentInstall,
@@ -88,8 +88,8 @@ export const selectFleetInstallerChangedConfig = createSelector(
     const hasOtherTexts = name !== saved.name || licensePlate !== saved.licensePlate || vin !== saved.vin;
     if (!hasOtherTags && !hasOtherTexts && odometerMeters === undefined) return undefined;
     return {
-      ...(licensePlate !== saved.licensePlate && { licensePlate }),
-      ...(vin !== saved.vin && { vin }),
+      licensePlate,
+      vin,
       ...(odometerMeters !== undefined && { manualOdometerMeters: Math.round(odometerMeters) }),
       ...(hasOtherTags && { tagIds: [...tagIds] }),
       ...(name && name !== saved.name && { name }),

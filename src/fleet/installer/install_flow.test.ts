@@ -36,6 +36,7 @@ import {
 import { fleetMapOnPressCornerBackButton } from '#fleet/map/map_actions.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetInstallerTagSelect,
@@ -43,6 +44,7 @@ import {
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { demoVins } from '../../../local/cloud/demo/cable_guide.ts';
+import { shipGatewayBox } from '../../../local/cloud/demo/shipments.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
 import type { Vehicle } from '../../../local/cloud/demo/vehicles.ts';
 import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
@@ -57,7 +59,9 @@ import {
   installOf,
   perform,
   startInstaller,
+  submitSerial,
 } from '../../../test/fleet/fleet_installs.ts';
+import { listenFor } from '../../../test/fleet/fleet_vehicles.ts';
 
 const paths = KorvaneFleetPaths;
 const countOf = (app: FleetApp) => app.select(selectFleetInstallerInProgressInstalls).length;
@@ -128,6 +132,18 @@ test('the list leaves out the installs of a colleague and of another organizatio
   );
   const listed = app.select(selectFleetInstallerInProgressInstalls);
   expect(listed.map(({ idx, install }) => [idx, install.serial])).toEqual([[2, serial]]);
+});
+
+test('an update that clears the storage leaves a started install', async () => {
+  const app = await startInstaller();
+  await activateNewGateway(app);
+  await perform(app, fleetInstallerExperienceSetDeviceName('Mine'));
+  await app.pass(5 * MILLISECONDS_IN_SECOND);
+  await app.kill();
+  app.phone.storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'older');
+  await app.start();
+  await app.signIn('igor');
+  expect(app.select(selectFleetInstallerInProgressInstalls).map(({ install }) => install.name)).toEqual(['Mine']);
 });
 
 test('a restart keeps a started install whole but for its stills, and drops a blank one', async () => {
@@ -252,12 +268,14 @@ describe("the vehicle's details", () => {
     expect([vehicles.get(id).name, papersOf(vehicles.get(id)).manualOdometer?.meters]).toEqual(['Mine', 9000]);
   });
 
-  test('leave a colleague’s plate alone that the phone has yet to hear of', async () => {
-    const { app, id } = await openDetails();
+  test('are sent with the plate and the VIN that a colleague has entered meanwhile', async () => {
+    const { app, id, changeInOffice } = await openDetails();
     await perform(app, fleetInstallerExperienceSetDeviceName('Mine'));
-    vehicles.change(id, { vin: demoVins.van });
     amendPapers(id, { licensePlate: 'IL 1' });
+    await changeInOffice({ vin: demoVins.van });
+    const sent = listenFor(app, 'BrixFleetUpdateDevice');
     await perform(app, fleetInstallerUpdateVehicleDetails());
+    expect(sent).toEqual([{ deviceId: id, config: { name: 'Mine', licensePlate: 'IL 1', vin: demoVins.van } }]);
     expect([vehicles.get(id), papersOf(vehicles.get(id)).licensePlate]).toMatchObject([
       { name: 'Mine', vin: demoVins.van },
       'IL 1',
@@ -298,6 +316,18 @@ describe("the vehicle's details", () => {
     expect([installOf(app).name, app.select(selectFleetInstallerDeviceId)]).toEqual([device?.name, undefined]);
     await perform(app, tell({ licensePlate: null, vehicleVin: null }), fleetInstallerUpdateVehicleDetails());
     expect([app.page, installerToastsOf(app)]).toEqual([paths.installerExpeditedForm, ['deviceIdentified']]);
+  });
+
+  test('count as missing again once another box is put in', async () => {
+    const { app } = await openDetails();
+    await perform(app, fleetInstallerExperienceSetDeviceName('Truck B'), fleetInstallerUpdateVehicleDetails());
+    expect(installOf(app).hasEnteredMetadata).toBe(true);
+    submitSerial(app, installOf(app).serial);
+    await app.until(() => app.page === paths.installerExpeditedForm);
+    expect(installOf(app).hasEnteredMetadata).toBe(true);
+    submitSerial(app, shipGatewayBox({}).serial);
+    await app.until(() => app.page === paths.installerExpeditedForm);
+    expect(installOf(app).hasEnteredMetadata).toBe(false);
   });
 
   test('are shown again after Apply, from any depth of the tags', async () => {

@@ -67,7 +67,11 @@ function changeGateway(install: Install, action: Action): Changes | undefined {
   }
   // The scanner goes on reading while the activation runs, and the next box may come into its sight.
   if (!install.isActivateLoading) {
-    if (fleetInstallerExperienceSetSerial.guard(action)) return { serial: action.payload.trim() };
+    if (fleetInstallerExperienceSetSerial.guard(action)) {
+      const serial = action.payload.trim();
+      // The details were saved for the other box.
+      return isSameSerial(serial, install.serial) ? { serial } : { serial, hasEnteredMetadata: false };
+    }
     if (fleetInstallerExperienceSetIsScannedSerial.guard(action)) return { isScannedSerial: action.payload };
   }
   if (fleetInstallerSetActivateIsLoading.guard(action)) return { isActivateLoading: action.payload };

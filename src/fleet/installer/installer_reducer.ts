@@ -80,7 +80,7 @@ import {
 } from '#fleet/installer/verification_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetInstallerActivateTagSelect,
@@ -133,15 +133,6 @@ export function fleetInstallerExperienceReducer(
 ): Result {
   if (globalHeartbeat.guard(action)) return withDueHint(state);
   if (globalLoaded.guard(action)) return restoreInstallerExperience(state, action.payload.fleetInstallerExperience);
-  if (globalLoadedUnsentChanges.guard(action)) {
-    const earlier = restoreInstallerExperience(
-      initialFleetInstallerExperienceState,
-      action.payload.fleetInstallerExperience,
-    );
-    // The one that he is at keeps its place.
-    const inProgressInstalls = [...state.inProgressInstalls, ...earlier.inProgressInstalls];
-    return state.inProgressInstalls.length > 0 ? { ...state, inProgressInstalls } : earlier;
-  }
   if (globalUpdate.guard(action)) return takeDeviceResult(state, action);
   if (globalPopNavigation.guard(action)) return afterGoingBack(state);
   const command = commandsByActionType.get(action.type);
