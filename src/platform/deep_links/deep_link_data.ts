@@ -1,6 +1,8 @@
 /** What a link into an app says: in its "dl" value, in its path, and in its query. Anybody can have written it. */
 
+import { mapValues } from '#core/store/actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
 import {
   DEEP_LINK_URL_SEARCH_PARAM_KEY,
@@ -18,6 +20,24 @@ interface DeepLinkParts {
 
 export function encodeDeepLinkSearchParamData(record: Readonly<Record<string, string>>): string {
   return String(new URLSearchParams(record));
+}
+
+/** The dashboard may write it in another form than this program. Nothing where it names no type in any of them. */
+function decodeDeepLinkSearchParamData(text: string): DeepLinkData | undefined {
+  const forms: readonly (() => unknown)[] = [
+    () => Object.fromEntries(new URLSearchParams(text)),
+    () => JSON.parse(text),
+    () => JSON.parse(atob(text)),
+  ];
+  for (const read of forms) {
+    try {
+      const data = read();
+      if (isRecord(data) && data.deepLinkType) return mapValues(String, data);
+    } catch {
+      // It is in another form, or somebody has damaged it.
+    }
+  }
+  return undefined;
 }
 
 /** Nothing where the address names no known type, or its path isn't that type's. */
@@ -47,7 +67,7 @@ function readParts(
   if (!URL.canParse(url)) return {};
   const { pathname, searchParams } = new URL(url);
   const { [DEEP_LINK_URL_SEARCH_PARAM_KEY]: encoded, ...query } = Object.fromEntries(searchParams);
-  const decoded = encoded ? Object.fromEntries(new URLSearchParams(encoded)) : undefined;
+  const decoded = encoded ? decodeDeepLinkSearchParamData(encoded) : undefined;
   const pattern = ownEntry(deepLinkTypeToPath, (decoded ?? defaultDecoded).deepLinkType);
   const route = pattern ? makeMatcher([pattern], URL_MATCH_FAILED_STRING)(pathname) : undefined;
   return {

@@ -55,6 +55,7 @@ async function openLink(app: SitesApp, url: string): Promise<void> {
 
 test.each([
   [`?t=${PAST_MS}`, PAST_MS],
+  [`?t=${PAST_MS}&dl=eyJk`, PAST_MS],
   [`?t=${DEFAULT_NOW_MS + 3_600_000}`, LIVE_STREAM_TIME],
   ...['', '?t=0', '?t=soon', '?t=-5', '?t=1e20', '?t=Infinity'].map((query): [string, number] => [query, EARLIER_MS]),
 ])('a link that ends in "%s" plays from %d, and keeps the organization’s downloads', async (query, timeMs) => {

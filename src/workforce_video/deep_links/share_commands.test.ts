@@ -1,14 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { deviceClipboard } from '#device/system/clipboard.ts';
 import { copyLink } from '#workforce_video/deep_links/share_commands.ts';
 
 test.each([
   ['Link copied!', () => Promise.resolve()],
   ['Oops! Something went wrong.', () => Promise.reject(new Error('Not allowed'))],
-])('a message that goes by itself follows the clipboard’s answer: %s', async (title, setText) => {
+])('a banner follows the clipboard’s answer: %s', async (title, setText) => {
   onTestFinished(deviceClipboard.replace({ setText }));
   const dispatch = vi.fn();
   await copyLink('https://cloud.example/o/1', dispatch);
-  expect(dispatch.mock.calls).toMatchObject([[{ type: globalCreateToastMessage.acType, payload: { title } }]]);
+  expect(dispatch.mock.calls).toMatchObject([[{ payload: { content: { key: 'banner', title } } }]]);
 });

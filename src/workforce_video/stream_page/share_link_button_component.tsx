@@ -4,24 +4,21 @@ import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 import { centerContents } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { useStore } from '#frame/store_binding.tsx';
 import { makeShareAlert } from '#workforce_video/deep_links/share_actions.ts';
 import { copyLink } from '#workforce_video/deep_links/share_commands.ts';
 import { constructShareDeepLinkUrl } from '#workforce_video/deep_links/share_urls.ts';
 import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/routes/route_selectors.ts';
-import { isHistorical } from '#workforce_video/streams/stream_times.ts';
-import { selectWorkforceVideoSelectedStreamTime } from '#workforce_video/streams/streams_selectors.ts';
+import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
 
-/** The link names the time where playback started, however far it has come since. */
+/** The link leads to the picture that is shown. */
 function WorkforceVideoShareLinkButton() {
   const { getState, dispatch } = useStore();
 
   function offerLink() {
     const state = getState();
-    const streamTimeMs = selectWorkforceVideoSelectedStreamTime(state);
-    const seekTimeMs = isHistorical(streamTimeMs) ? streamTimeMs : selectGlobalNowMsWithSecondsPrecision(state);
+    const seekTimeMs = Math.round(selectWorkforceVideoPlayingTimeMs(state));
     const details = selectWorkforceVideoCurrentStreamDetails(state);
     const hostUrl = selectWorkforceVideoCurrentHttpsUrl(state);
     const url =
