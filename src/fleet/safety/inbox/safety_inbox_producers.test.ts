@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import type { Action } from '#core/store/actions.ts';
 import { wrapActionWithMetadata } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { fleetApplyTags, fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import {
   fleetChangeSafetyInboxSearchQuery,
@@ -23,6 +25,7 @@ import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
@@ -202,6 +205,14 @@ test('downloads without news leave the state as it is', () => {
   expect(page('a8 a7')(first('a9 a8 a7')(state))).toBe(state);
 });
 
+test('what is older than a week leaves the inbox by itself', () => {
+  const recentMs = now();
+  const old = recentMs - MILLISECONDS_IN_WEEK - MILLISECONDS_IN_DAY;
+  const inbox = run(first(`a${recentMs} a${old}`), first(`b${old}`, 'investigated'), on(globalHeartbeat(recentMs)));
+  expect(describeTabs(inbox)).toBe(`a${recentMs} |`);
+  expect(on(globalHeartbeat(recentMs))(inbox)).toBe(inbox);
+});
+
 test('search, filters and tags empty the tabs and keep each other', () => {
   const narrowed = [on(fleetUpdateSafetyFilterKeys({ Crash: null })), on(fleetChangeSafetyInboxSearchQuery('tom'))];
   const state = run(
@@ -232,7 +243,8 @@ test('what was ticked before the tags were picked is applied with them', () => {
 test.each([
   ['the newest events', produceIncomingEventsState],
   ['the active view', produceActiveViewEventsState],
-])('a row gets its still from %s once the clip is there, and again when its address is another', (_, produce) => {
+])('a row gets its still from %s once the clip is there, and again only when its address has expired', (_, produce) => {
+  const nowMs = now();
   const rowWith = (forwardStillUrl: string) => {
     const edge = makeEdge('b50', NEEDS_REVIEW);
     const clip = { ...edge.node.event.dashcamEvent, startTime: 40, endTime: 60, forwardStillUrl, driverStillUrl: '' };
@@ -240,10 +252,16 @@ test.each([
     const result = { group: { safetyInboxConnection: { edges, totalCount: 1 } } };
     return wrapActionWithMetadata({ type: 'download', payload: { result, state: 'subscribed' as const } });
   };
-  let inbox = produceIncomingEventsState(initialSafetyEventsState, rowWith(''), 'needsReview');
-  for (const url of ['still.jpg?expires=1', 'still.jpg?expires=2']) {
-    inbox = produce(inbox, rowWith(url), 'needsReview');
-    expect(inbox.needsReview.safetyEvents).toMatchObject([{ dashcamEvent: { forwardStillUrl: url } }]);
-    expect(produce(inbox, rowWith(url), 'needsReview')).toBe(inbox);
+  const signedDay = new Date(nowMs - MILLISECONDS_IN_DAY).toISOString().replaceAll(/[-:]|\.\d+/g, '');
+  const [past, later] = [nowMs - 1000, nowMs + 60_000];
+  const empty = produceIncomingEventsState(initialSafetyEventsState, rowWith(''), 'needsReview');
+  for (const [former, latest] of [
+    [`still.jpg?expires=${past}`, `still.jpg?expires=${later}`],
+    [`still.jpg?Expires=${Math.floor(past / 1000)}`, `still.jpg?Expires=${Math.floor(later / 1000)}`],
+    [`still.jpg?date=${signedDay}&expires=3600`, `still.jpg?date=${signedDay}&expires=90000`],
+  ] as const) {
+    const inbox = produce(produce(empty, rowWith(former), 'needsReview'), rowWith(latest), 'needsReview');
+    expect(inbox.needsReview.safetyEvents).toMatchObject([{ dashcamEvent: { forwardStillUrl: latest } }]);
+    expect(produce(inbox, rowWith(`${latest}&signature=anew`), 'needsReview')).toBe(inbox);
   }
 });

@@ -17,6 +17,7 @@ import type {
   SafetyInboxDownload,
   SafetyInboxEvent,
 } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { withShownStills } from '#fleet/safety/inbox/still_addresses.ts';
 import type { CoachingStateChange } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
@@ -190,11 +191,25 @@ function bucketOf(coachingState: string): SafetyInboxBucket {
   return coachingState === NEEDS_REVIEW ? 'needsReview' : 'investigated';
 }
 
-function readPage(state: SafetyEventsState, { payload }: Download, bucket: SafetyInboxBucket): Events {
+function readPage(state: SafetyEventsState, { payload, meta }: Download, bucket: SafetyInboxBucket): Events {
   const edges = payload.result.group?.safetyInboxConnection.edges ?? [];
-  const page = edges.flatMap(({ node: { event }, cursor }) => (event ? { ...event, cursor } : []));
+  const page = edges.flatMap(({ node: { event }, cursor }) =>
+    event ? withShownStills({ ...event, cursor }, findShown(state, { ...event, cursor }), meta.happenedAtMs) : [],
+  );
   // What the connection has kept may be from long before a change, which is then no longer laid over it.
   return payload.state === 'cached' ? page.filter((event) => !isInTab(state[otherBuckets[bucket]], event)) : page;
+}
+
+function findShown(
+  { needsReview, investigated }: SafetyEventsState,
+  event: SafetyInboxEvent,
+): SafetyInboxEvent | undefined {
+  const id = idOfInboxEvent(event);
+  for (const { safetyEvents, incomingSafetyEvents } of [needsReview, investigated]) {
+    const shown = findInboxEvent(safetyEvents, id) ?? findInboxEvent(incomingSafetyEvents, id);
+    if (shown) return shown;
+  }
+  return undefined;
 }
 
 /** Whether the first page has all that the tab holds. */
@@ -226,7 +241,7 @@ function readsSame(a: SafetyInboxEvent, b: SafetyInboxEvent): boolean {
   return deepEquals(asShown(a), asShown(b));
 }
 
-/** Of the clip a row shows the length and a still. That comes after the upload, and its address is good for some days. */
+/** Of the clip a row shows the length and a still, which comes after the upload. */
 function asShown({ dashcamEvent: clip, ...event }: SafetyInboxEvent) {
   return { ...event, clip: [clip?.startTime, clip?.endTime, clip?.forwardStillUrl, clip?.driverStillUrl] };
 }

@@ -3,6 +3,7 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import {
   fleetApplyTags,
@@ -30,8 +31,9 @@ import {
 } from '#fleet/safety/inbox/safety_inbox_producers.ts';
 import type { KeySet, SafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
 import { initialSafetyEventsState } from '#fleet/safety/inbox/safety_inbox_state.ts';
-import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import type { SafetyInboxBucket, SafetyInboxEvent } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
+import { globalHeartbeat, syncedMsOf } from '#frame/clocks/heartbeat_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
@@ -56,6 +58,7 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
       stateKey: 'safetyEvents',
     });
   }
+  if (globalHeartbeat.guard(action)) return withinWeek(state, syncedMsOf(action) - MILLISECONDS_IN_WEEK);
   if (fleetReplaceSafetyEventsState.guard(action)) return action.payload;
   if (fleetUpdateSafetyFilterKeys.guard(action)) return withFilterKeys(state, action.payload);
   if (fleetKeepUnappliedSafetyFilterKeys.guard(action)) {
@@ -77,6 +80,21 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
   if (fleetSafetyUpdateEventStatus.guard(action)) return withCoachingState(state, action.payload);
   return state;
 };
+
+/** The queries ask for a week, and don't tell what has grown older since. */
+function withinWeek(state: SafetyEventsState, sinceMs: number): SafetyEventsState {
+  const isRecent = (event: SafetyInboxEvent | undefined) => !event || event.harshEventMs >= sinceMs;
+  let inbox = state;
+  for (const bucket of ['needsReview', 'investigated'] as const) {
+    const { safetyEvents, incomingSafetyEvents } = state[bucket];
+    if (isRecent(safetyEvents.at(-1)) && isRecent(incomingSafetyEvents.at(-1))) continue;
+    inbox = withTab(inbox, bucket, {
+      safetyEvents: safetyEvents.filter(isRecent),
+      incomingSafetyEvents: incomingSafetyEvents.filter(isRecent),
+    });
+  }
+  return inbox;
+}
 
 function withFilterKeys(state: SafetyEventsState, filterKeys: KeySet): SafetyEventsState {
   return emptied({ ...state, filterKeys, unappliedFilterKeys: undefined });
