@@ -2155,7 +2155,7 @@ export type BrixWorkforceVideoSeamlessEventsQueryVariables = Exact<{
 }>;
 
 
-export type BrixWorkforceVideoSeamlessEventsQuery = { readonly organization: { readonly searchEvents: { readonly edges: ReadonlyArray<{ readonly node: { readonly stringKey: string, readonly streamId: number, readonly eventType: number, readonly startMs: number, readonly durationMs: number } }> } } | null };
+export type BrixWorkforceVideoSeamlessEventsQuery = { readonly organization: { readonly searchEvents: { readonly edges: ReadonlyArray<{ readonly node: { readonly stringKey: string, readonly eventType: number, readonly startMs: number, readonly durationMs: number } }> } } | null };
 
 export type BrixWorkforceVideoSeamlessSegmentsQueryVariables = Exact<{
   orgId: number;
@@ -2568,7 +2568,7 @@ export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {
   BrixWorkforceVideoFeatures: "query BrixWorkforceVideoFeatures($orgId:int64!$platform:string!$codepushBundleVersion:string!$nativeBundleVersion:string!){organization(id:$orgId platform:$platform codepushBundleVersion:$codepushBundleVersion nativeBundleVersion:$nativeBundleVersion){hasActivityFilterCards hasActivityPage hasAddCameras hasAppearanceSearch hasBackendStills hasBitrateSelection hasLowresHistorical hasSeamlessScrubbing}}",
   BrixWorkforceVideoScrubberEvents: "query BrixWorkforceVideoScrubberEvents($orgId:int64!$streamIds:[int64!]!$startMs:int64!$durationMs:int64!$eventTypes:[int32!]!){organization(id:$orgId){cameraStreams(ids:$streamIds){id events(startMs:$startMs durationMs:$durationMs eventTypes:$eventTypes){streamId cameraDeviceId startMs durationMs eventType}}}}",
   BrixWorkforceVideoScrubberStill: "query BrixWorkforceVideoScrubberStill($orgId:int64!$streamId:int64!$targetTimeMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id cameraDevice{id vmsId}closestStill(targetTimeMs:$targetTimeMs){timestampMs resolution}}}}",
-  BrixWorkforceVideoSeamlessEvents: "query BrixWorkforceVideoSeamlessEvents($orgId:int64!$streamIds:[int64!]!$timeRanges:[FootagePeriod_InputObject!]!$eventTypes:[int32!]!){organization(id:$orgId){searchEvents(streamIds:$streamIds timeRanges:$timeRanges eventTypes:$eventTypes){edges{node{stringKey streamId eventType startMs durationMs}}}}}",
+  BrixWorkforceVideoSeamlessEvents: "query BrixWorkforceVideoSeamlessEvents($orgId:int64!$streamIds:[int64!]!$timeRanges:[FootagePeriod_InputObject!]!$eventTypes:[int32!]!){organization(id:$orgId){searchEvents(streamIds:$streamIds timeRanges:$timeRanges eventTypes:$eventTypes){edges{node{stringKey eventType startMs durationMs}}}}}",
   BrixWorkforceVideoSeamlessSegments: "query BrixWorkforceVideoSeamlessSegments($orgId:int64!$streamId:int64!$startMs:int64!$durationMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id stillsH264Playlist(startMs:$startMs durationMs:$durationMs){startTimeMs displayedDurationMs actualDurationMs urlPathname}}}}",
   BrixWorkforceVideoSiteGateways: "query BrixWorkforceVideoSiteGateways($orgId:int64!){organization(id:$orgId){siteGateways{id name showConnected}}}",
   BrixWorkforceVideoUnavailableFootagePeriods: "query BrixWorkforceVideoUnavailableFootagePeriods($orgId:int64!$streamId:int64!$startMs:int64!$durationMs:int64!){organization(id:$orgId){cameraStream(id:$streamId){id unavailableFootagePeriods(startMs:$startMs durationMs:$durationMs){startMs durationMs}}}}",

@@ -8,7 +8,7 @@ import { timeRangeDuration } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { countLeading } from '#core/values/lists.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { isAnswerFor, selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import {
   selectWorkforceVideoCurrentRouteStreamId,
@@ -116,17 +116,19 @@ const selectEventEdges = createSelector(
   (subscriptions) => subscriptions.BrixWorkforceVideoSeamlessEvents?.value.organization?.searchEvents.edges,
 );
 
-/** The earliest first, and never those of the camera that was open before. */
+/** The earliest first. They don't name their camera: until its segments have come, they are of the one that was open before. */
 export const selectWorkforceVideoSeamlessEvents = createSelector(
   'selectWorkforceVideoSeamlessEvents',
   selectEventEdges,
+  selectStreamWithSegments,
   selectWorkforceVideoCurrentRouteStreamId,
-  (edges, streamId): readonly SeamlessEvent[] =>
-    edges
-      ?.map(({ node }) => node)
-      .filter((event) => isAnswerFor(streamId, event.streamId))
-      .filter((event): event is typeof event & SeamlessEvent => isEventType(event.eventType))
-      .sort((a, b) => a.startMs - b.startMs) ?? EMPTY_ARRAY,
+  (edges, stream, streamId): readonly SeamlessEvent[] =>
+    edges && stream?.id === streamId
+      ? edges
+          .map(({ node }) => node)
+          .filter((event): event is typeof event & SeamlessEvent => isEventType(event.eventType))
+          .sort((a, b) => a.startMs - b.startMs)
+      : EMPTY_ARRAY,
 );
 
 /** The latest hour first. */

@@ -1,6 +1,8 @@
 import type { Reducer, WithEffects } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
+import { startOfDayMs } from '#core/time/date_time.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -37,7 +39,11 @@ type State = WorkforceVideoStreamsState;
 export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   if (globalNavigate.guard(action) && action.payload.cleanDestination === KorvaneWorkforceVideoPaths.streamShow) {
     const scrubberStreamId = parseStreamIdFromRoute(korvaneWorkforceVideoPathMatcher(action.payload.destination));
-    return withSilentSideEffect({ ...state, scrubberStreamId, isPaused: false }, preferSeamlessPageCommand);
+    const opened = { ...state, scrubberStreamId, isPaused: false };
+    return withSilentSideEffect(
+      isOfFormerDay(state, action.meta.happenedAtMs) ? withStreamTime(opened, LIVE_STREAM_TIME) : opened,
+      preferSeamlessPageCommand,
+    );
   }
   // A link opens its stream before the organization's features have come.
   if (guardUpdateAction(queries.BrixWorkforceVideoFeatures, action)) {
@@ -46,8 +52,10 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
 
   if (workforceVideoSetStreamTime.guard(action)) {
     const isPast = action.payload < floorSeconds(action.meta.happenedAtMs);
-    return withStreamTime(state, isPast ? Math.round(action.payload) : LIVE_STREAM_TIME);
+    const timeMs = isPast ? Math.round(action.payload) : LIVE_STREAM_TIME;
+    return withStreamTime({ ...state, seekedAtMs: action.meta.happenedAtMs }, timeMs);
   }
+  if (workforceVideoSeamlessSeekToTimeMs.guard(action)) return { ...state, seekedAtMs: action.meta.happenedAtMs };
   if (workforceVideoSetSeekFromCurrentVideoTime.guard(action)) {
     return withSilentSideEffect(state, seekFromCurrentVideoTimeCommand(action.payload));
   }
@@ -69,6 +77,11 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   if (workforceVideoIncrementScrubberWindowEndOffset.guard(action)) return withExtended(state, 'endOffset');
   return state;
 };
+
+/** A new day begins live, but for a guard who is still looking at last night's video shortly after midnight. */
+function isOfFormerDay({ seekedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
+  return seekedAtMs < startOfDayMs(nowMs) && seekedAtMs < nowMs - MILLISECONDS_IN_HOUR;
+}
 
 function withStreamTime(state: State, selectedStreamTime: number): WithEffects<State> {
   return withActions<State>(
