@@ -25,7 +25,6 @@ import { safetyEventsReducer } from '#fleet/safety/inbox/safety_inbox_reducer.ts
 import { fleetSafetyVideoPlayerReducer } from '#fleet/safety/review_page/video_layout_reducer.ts';
 import { fleetActiveSafetyEventReducer } from '#fleet/safety/review_state/active_event_reducer.ts';
 import { fleetSafetyHydratorReducer } from '#fleet/safety/review_state/safety_hydrator_reducer.ts';
-import { editLatestPreference } from '#fleet/settings/latest_preferences_commands.ts';
 import { fleetUserPreferencesReducer } from '#fleet/settings/user_preferences_reducer.ts';
 import { selectFleetPersistableUserPreferences } from '#fleet/settings/user_preferences_selectors.ts';
 import { fleetTagsReducer } from '#fleet/tags/tags_reducer.ts';
@@ -87,6 +86,5 @@ export const fleetAppLogic: AppLogic = {
   },
   subscriptions: { '/fleet': selectFleetActiveSubscriptions },
   followsBackendClock: true,
-  editsOfWholes: { BrixFleetUpdateUserPreferences: editLatestPreference },
   signOutPages: { [fleetSignOut.acType]: KorvaneFleetPaths.signoutWebview },
 };

@@ -1,6 +1,4 @@
-import { deepEquals } from '#core/values/deep_equality.ts';
-import type { MessagePushNotifications, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
-import { notificationsUntilSet } from '#fleet/settings/user_preferences_state.ts';
+import type { MessagePushNotifications } from '#fleet/settings/user_preferences_state.ts';
 import { isFiniteNumber, isFlag, isListOf, isRecord } from '#frame/persistence/restored_values.ts';
 
 /** A text that isn't such a setting counts as none. */
@@ -13,21 +11,4 @@ export function parseNotifications(text: string | undefined): MessagePushNotific
   } catch {
     return undefined;
   }
-}
-
-interface PreferencesEdit {
-  readonly newKvs: UserPreferences;
-  readonly seenKvs?: UserPreferences | undefined;
-}
-
-/** What the user has changed of the preferences that he saw, changed in these: he may have another phone. */
-export function editPreferences(latest: UserPreferences, { newKvs, seenKvs }: PreferencesEdit): UserPreferences {
-  const current = latest.messagePushNotifications;
-  // Without a download he has seen the switch off.
-  const seen = seenKvs && (seenKvs.messagePushNotifications ?? notificationsUntilSet);
-  const entered = newKvs.messagePushNotifications;
-  if (!current || !seen || !entered || deepEquals(current, seen)) return { ...latest, ...newKvs };
-  const { enabled } = entered.enabled === seen.enabled ? current : entered;
-  const { tagIds } = deepEquals(entered.tagIds, seen.tagIds) ? current : entered;
-  return { ...latest, messagePushNotifications: tagIds ? { enabled, tagIds } : { enabled } };
 }

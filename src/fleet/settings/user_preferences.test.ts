@@ -132,38 +132,6 @@ test('the tag page begins with the saved tags, and none of them means all', asyn
   expect(await applyAfter(fleetTagClearSelectedTagIds({ featureSet }))).toBe('{"enabled":true}');
 });
 
-test('tags picked without a network leave the notifications off, which she has switched off elsewhere', async () => {
-  const featureSet = FleetTagSetFeature.MessagesPushNotifications;
-  const app = await startFleetApp();
-  userPreferences.put({ id: idOf(haulage), value: `{"enabled":true,"tagIds":[${joliet}]}` });
-  await app.signIn('ines');
-  app.dispatch(globalNavigate(KorvaneFleetPaths.settings));
-  app.dispatch(fleetTagsEnterSettingsMessagesTagSelect());
-  await app.until((state) => selectFleetCurrentPath(state) === KorvaneFleetPaths.messagesSettingsTagSelection);
-  app.goOffline();
-  app.dispatch(fleetTagSelectTagIds({ featureSet, tagIds: [chicago] }));
-  app.dispatch(fleetUserPreferencesApplyMessagesTagSelector());
-  userPreferences.put({ id: idOf(haulage), value: `{"enabled":false,"tagIds":[${joliet}]}` });
-  app.goOnline();
-  await app.untilSent();
-  expect(JSON.parse(storedFor(haulage) ?? '')).toEqual({ enabled: false, tagIds: [joliet, chicago] });
-  await app.until((state) => !selectFleetMessagePushNotifications(state).enabled);
-});
-
-test('switched on before the backend has said what she had, the notifications keep her tags', async () => {
-  const app = await startFleetApp();
-  await app.signIn('ines');
-  userPreferences.put({ id: idOf(haulage), value: '{"enabled":true,"tagIds":[1]}' });
-  app.goOffline();
-  await app.restart();
-  await app.untilPage();
-  const shown = app.select(selectFleetMessagePushNotifications);
-  app.dispatch(fleetUserPreferencesSetNewValue({ messagePushNotifications: { ...shown, enabled: true } }));
-  app.goOnline();
-  await app.untilSent();
-  expect(storedFor(haulage)).toBe('{"enabled":true,"tagIds":[1]}');
-});
-
 test('a language that the backend refuses is told, and changes nothing', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');

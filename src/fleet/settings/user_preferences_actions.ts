@@ -4,7 +4,6 @@ import {
   makeStateWrappedActionCreator,
 } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import { selectFleetUserPreferences } from '#fleet/settings/user_preferences_selectors.ts';
 import type { FleetUserPreferencesState, UserPreferences } from '#fleet/settings/user_preferences_state.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
@@ -25,8 +24,6 @@ export const fleetUserPreferencesSetNewValue = makeStateWrappedActionCreator({
     type: SET_NEW_VALUE,
     payload: {
       newKvs,
-      /** Those that the user saw, and has changed in part. */
-      seenKvs: selectFleetUserPreferences(state),
       uuid: deviceRandom.current.uuid(),
       orgId: selectGlobalSelectedOrgId(state),
     },

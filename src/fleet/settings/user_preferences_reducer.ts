@@ -6,7 +6,7 @@ import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { mutations, queries } from '#documents/operations.ts';
-import { editPreferences, parseNotifications } from '#fleet/settings/message_notifications_producers.ts';
+import { parseNotifications } from '#fleet/settings/message_notifications_producers.ts';
 import {
   fleetTagsEnterSettingsMessagesTagSelect,
   fleetUserPreferencesApplyMessagesTagSelector,
@@ -40,7 +40,7 @@ export const fleetUserPreferencesReducer: Reducer<State> = (state, action) => {
     const [downloadKey, value] = Object.entries(newKvs)[0] ?? [];
     const key = ownEntry(UserPreferencesKeyMappings, downloadKey)?.backendKey;
     if (!orgId || !key || !value) return state;
-    const changed = { ...state, userPreferences: editPreferences(state.userPreferences, action.payload) };
+    const changed = { ...state, userPreferences: { ...state.userPreferences, ...newKvs } };
     const mutation = {
       mutation: mutations.BrixFleetUpdateUserPreferences.name,
       variables: { orgId, key, value: JSON.stringify(value) },
