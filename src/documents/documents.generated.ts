@@ -799,16 +799,6 @@ export type BrixDriverHosIgnoreUnassignedSegmentsMutationVariables = Exact<{
 
 export type BrixDriverHosIgnoreUnassignedSegmentsMutation = { readonly driverHosIgnoreUnassignedSegments: boolean | null };
 
-export type BrixDriverHosLatestDaysQueryVariables = Exact<{
-  startMs: number;
-  endMs: number;
-  durationMs: number;
-  logFilterConditions: ReadonlyArray<HosLogFilterCondition_InputObject>;
-}>;
-
-
-export type BrixDriverHosLatestDaysQuery = { readonly currentDrivers: ReadonlyArray<{ readonly id: number, readonly hosLogs: ReadonlyArray<{ readonly logMs: number, readonly clientCreatedAtMs: number | null, readonly statusCode: number, readonly notes: string }>, readonly driverHosCharts: ReadonlyArray<{ readonly startMs: number, readonly timezone: string, readonly submitted: boolean, readonly shippingDocs: string, readonly trailerName: string, readonly remarks: ReadonlyArray<{ readonly id: number, readonly timeMs: number, readonly notes: string }> }> }> };
-
 export type BrixDriverHosSetCurrentDutyStatusMutationVariables = Exact<{
   input: DriverHosSetCurrentDutyStatusArgs_InputObject;
 }>;
@@ -2236,7 +2226,6 @@ export interface OperationTypes {
   BrixDriverHosExemptionClaimEvent: { variables: BrixDriverHosExemptionClaimEventMutationVariables; result: BrixDriverHosExemptionClaimEventMutation };
   BrixDriverHosExemptionUnclaimEvent: { variables: BrixDriverHosExemptionUnclaimEventMutationVariables; result: BrixDriverHosExemptionUnclaimEventMutation };
   BrixDriverHosIgnoreUnassignedSegments: { variables: BrixDriverHosIgnoreUnassignedSegmentsMutationVariables; result: BrixDriverHosIgnoreUnassignedSegmentsMutation };
-  BrixDriverHosLatestDays: { variables: BrixDriverHosLatestDaysQueryVariables; result: BrixDriverHosLatestDaysQuery };
   BrixDriverHosSetCurrentDutyStatus: { variables: BrixDriverHosSetCurrentDutyStatusMutationVariables; result: BrixDriverHosSetCurrentDutyStatusMutation };
   BrixDriverHosSetDutyStatusForTimeRange: { variables: BrixDriverHosSetDutyStatusForTimeRangeMutationVariables; result: BrixDriverHosSetDutyStatusForTimeRangeMutation };
   BrixDriverHosTransferLogs: { variables: BrixDriverHosTransferLogsMutationVariables; result: BrixDriverHosTransferLogsMutation };
@@ -2428,7 +2417,6 @@ export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {
   BrixDriverHosExemptionClaimEvent: "mutation BrixDriverHosExemptionClaimEvent($remark:string!$exemptionTypeId:int32!$appliesAtMs:int64!$orgId:int64!$driverId:int64!$clientCreatedAtMs:int64!$mobileAppId:int64!){claimHosExemption(remark:$remark exemptionTypeId:$exemptionTypeId appliesAtMs:$appliesAtMs orgId:$orgId driverId:$driverId clientCreatedAtMs:$clientCreatedAtMs mobileAppId:$mobileAppId)}",
   BrixDriverHosExemptionUnclaimEvent: "mutation BrixDriverHosExemptionUnclaimEvent($exemptionTypeId:int32!$appliesAtMs:int64!$orgId:int64!$driverId:int64!$clientDeletedAtMs:int64!$mobileAppId:int64!){unclaimHosExemption(exemptionTypeId:$exemptionTypeId appliesAtMs:$appliesAtMs orgId:$orgId driverId:$driverId clientDeletedAtMs:$clientDeletedAtMs mobileAppId:$mobileAppId)}",
   BrixDriverHosIgnoreUnassignedSegments: "mutation BrixDriverHosIgnoreUnassignedSegments($orgId:int64!$driverId:int64!$segments:[IgnoreHosUnassignedSegmentUpdate_InputObject!]!){driverHosIgnoreUnassignedSegments(orgId:$orgId driverId:$driverId segments:$segments)}",
-  BrixDriverHosLatestDays: "query BrixDriverHosLatestDays($startMs:int64!$endMs:int64!$durationMs:int64!$logFilterConditions:[HosLogFilterCondition_InputObject!]!){currentDrivers{id hosLogs(startMs:$startMs endMs:$endMs recentStartMs:$startMs recentEndMs:$endMs includeIntermediateLogs:false filterConditions:$logFilterConditions){logMs clientCreatedAtMs statusCode notes}driverHosCharts(endMs:$endMs durationMs:$durationMs recentEndMs:$endMs){startMs timezone submitted shippingDocs trailerName remarks{id timeMs notes}}}}",
   BrixDriverHosSetCurrentDutyStatus: "mutation BrixDriverHosSetCurrentDutyStatus($input:DriverHosSetCurrentDutyStatusArgs_InputObject!){driverHosSetCurrentDutyStatus(input:$input)}",
   BrixDriverHosSetDutyStatusForTimeRange: "mutation BrixDriverHosSetDutyStatusForTimeRange($input:DriverHosSetDutyStatusForTimeRangeArgs_InputObject!){driverHosSetDutyStatusForTimeRange(input:$input)}",
   BrixDriverHosTransferLogs: "mutation BrixDriverHosTransferLogs($driverId:int64!$driverComment:string$transferType:string!$endMs:int64!$requestedByOrigin:int32!){transferEldLogs(driverId:$driverId driverComment:$driverComment transferType:$transferType endMs:$endMs requestedByOrigin:$requestedByOrigin)}",

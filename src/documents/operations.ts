@@ -29,7 +29,6 @@ const queryFiles = {
   BrixDriverHosCanadaHosReport: 'driver_hos_canada_hos_report',
   BrixDriverHosEldMalfunctionIndicator: 'driver_hos_eld_malfunction_indicator',
   BrixDriverHosEld: 'driver_hos_eld',
-  BrixDriverHosLatestDays: 'driver_hos_latest_days',
   BrixDriverHosTransferLogsVetErrors: 'driver_hos_transfer_logs_vet_errors',
   BrixDriverLaunchDarklyFeatures: 'driver_launch_darkly_features',
   BrixDriverLeaderboard: 'driver_leaderboard',

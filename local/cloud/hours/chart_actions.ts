@@ -37,6 +37,7 @@ export function readChartActions(text: string): readonly ChartAction[] {
     throw new Refusal('The chart actions are no JSON', 'invalid');
   }
   if (!isListOf(isRecord)(actions)) throw new Refusal('The chart actions are no list', 'invalid');
+  if (actions.length !== 1) throw new Refusal('A change of charts holds one action', 'invalid');
   return actions.map((action) => {
     const payload = read(action, 'payload', isRecord);
     return { type: action.type, payload, driverId: read(payload, 'driverId', isFiniteNumber) };

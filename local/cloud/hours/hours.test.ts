@@ -83,7 +83,7 @@ describe('the demo', () => {
   });
 });
 
-test('a download of an old month begins with the log in force, and still reaches today', async () => {
+test('a download of an old month holds the entries of its time alone, and still reaches today', async () => {
   const startMs = NOW_MS - 120 * DAY;
   const { currentDrivers } = await phoneOf(tom, dana)('BrixDriverHosEld', {
     visibleWindowStartMs: startMs,
@@ -106,7 +106,7 @@ test('a download of an old month begins with the log in force, and still reaches
     includeAllDutyStatusSegments: false,
   });
   const [ofTom, ofDana] = currentDrivers ?? [];
-  expect(ofTom?.hosLogs.filter(({ logMs }) => logMs <= startMs)).toHaveLength(1);
+  expect(ofTom?.hosLogs.filter(({ logMs }) => logMs < startMs)).toEqual([]);
   expect(ofTom?.hosLogs.at(-1)?.logMs).toBe(hoursOf(tom).hosLogs.at(-1)?.logAtMs);
   expect(ofTom?.vehicleAssignments.at(-1)).toMatchObject({ endMs: 0, vehicle: { name: 'Truck 18' } });
   expect(ofDana?.vehicleAssignments.at(-1)?.codriverRecords).toMatchObject([{ codriverId: eli }]);

@@ -17,7 +17,6 @@ import { autoDutyEventsOf } from '../hours/auto_duty_events.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import type { HoursSettings } from '../hours/hours_settings.ts';
 import { hoursSettingsOf, ownerOf, plainHoursSettings } from '../hours/hours_settings.ts';
-import { logsFrom } from '../hours/log_lookups.ts';
 import { authorOf } from '../hours/logs.ts';
 import { groupRulesets, historicalRulesetsOf, rulesetsOf } from '../hours/rulesets.ts';
 import { activeLogsOf } from '../hours/standings.ts';
@@ -51,8 +50,9 @@ function readLogs({ id }: Driver, window: LogWindow): readonly HosLog[] {
       filterConditions.some((condition) => condition.eventRecordStatus === eventRecordStatus),
   );
   // Also what lies between the two windows: a gap would read as one long status.
+  const startMs = Math.min(window.startMs, window.recentStartMs);
   const endMs = Math.max(window.endMs, window.recentEndMs);
-  return logsFrom(wanted, Math.min(window.startMs, window.recentStartMs)).filter(({ logAtMs }) => logAtMs <= endMs);
+  return wanted.filter(({ logAtMs }) => startMs <= logAtMs && logAtMs <= endMs);
 }
 
 /** The backend has zeroes and empty texts where the phone has nothing. */

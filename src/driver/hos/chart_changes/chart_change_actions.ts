@@ -47,7 +47,6 @@ export const driverHosUpdateChartShippingDocs2 = makeSimpleActionCreator<{
   /** They join the ids that the chart has. */
   readonly appendOnly?: boolean | undefined;
   readonly isAuto?: boolean;
-  readonly trailerName?: string;
 }>('DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2');
 export const driverHosUpdateChartShippingDocs2OptimisticUpdate = makeSimpleActionCreator<ChartShippingDocsUpdate>(
   'DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2_OPTIMISTIC_UPDATE',

@@ -41,8 +41,6 @@ export interface ChartTrailerUpdate extends ChartListUpdate {
 export interface ChartShippingDocsUpdate extends ChartListUpdate {
   /** The ids, separated by commas. */
   readonly shippingDocs: string;
-  /** What the app carries over midnight together with them. */
-  readonly trailerName?: string;
 }
 
 export interface ChartFieldEdit {

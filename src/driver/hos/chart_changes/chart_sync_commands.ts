@@ -98,8 +98,7 @@ export function driverCreateUpdateChartShippingIdsCommand(
       ? latestShippingDocs(state, driverId, dayStartMs)
       : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
     const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
-    const { trailerName } = action.payload;
-    const entry = { dayStartMs, shippingDocs, driverId, isAuto, ...(trailerName !== undefined && { trailerName }) };
+    const entry = { dayStartMs, shippingDocs, driverId, isAuto };
     const change = shippingDocs === seenText ? entry : withoutSigningForOthers(state, entry);
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.

@@ -1,12 +1,18 @@
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { AskForAuthor } from '#connection/queues/edits_of_wholes_types.ts';
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import {
+  MILLISECONDS_IN_DAY,
+  MILLISECONDS_IN_HOUR,
+  MILLISECONDS_IN_MINUTE,
+  MILLISECONDS_IN_SECOND,
+} from '#core/time/time_constants.ts';
 import {
   driverHosCertifyAndSubmitCharts,
   driverHosOnPressCertifyCharts,
   driverHosUpdateChartHosExemption,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import type { SignedLog } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { findDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import {
@@ -127,29 +133,58 @@ test.each<[string, number, (app: DriverApp) => unknown]>([
   expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: false, logs: expect.stringContaining('D 23:00') });
 });
 
+/** Whether his signature of that day counts, when it comes an hour after the day. */
+async function countsLate(signedLogs: readonly SignedLog[], hosLogs: readonly object[], failure?: Error) {
+  const dayEndMs = dayStartMs + MILLISECONDS_IN_DAY;
+  const chart = mockPersistedHosChart({ startMs: dayStartMs, endMs: dayEndMs, timezone: 'UTC' });
+  const payload = { driverId: tom, dayStartMsList: [dayStartMs], chartData: [{ chart, signedLogs }] };
+  const meta = { happenedAtMs: dayEndMs + MILLISECONDS_IN_HOUR, happenedAtDeviceMs: 0 };
+  const certification = { type: driverHosCertifyAndSubmitCharts.acType, payload, meta };
+  const ask = async (_: unknown, { visibleWindowStartMs: startMs, visibleWindowEndMs: endMs }: TimeRangeAsked) => {
+    if (failure) throw failure;
+    const inWindow = (hosLogs as readonly { logMs: number }[]).filter(({ logMs }) => startMs <= logMs && logMs < endMs);
+    return { currentDrivers: [{ id: tom, hosLogs: inWindow, driverHosCharts: [] }] };
+  };
+  return (await findDaysAsSeen(certification, [dayStartMs], 'UTC', ask as unknown as AskForAuthor)).length > 0;
+}
+
+type TimeRangeAsked = Readonly<Record<'visibleWindowStartMs' | 'visibleWindowEndMs', number>>;
+
+const dayStartMs = Date.UTC(2024, 5, 3);
+const hours = (count: number) => Math.round(dayStartMs + count * MILLISECONDS_IN_HOUR);
+/** The backend may have known it before he signed. */
+const inBackend = (hour: number, statusCode: DutyStatusId, notes = '') => ({
+  ...{ logMs: hours(hour), clientCreatedAtMs: hours(hour), statusCode, notes },
+});
+
 test.each<[string, number, DutyStatusId, string, boolean]>([
   ['the driving that his phone had recorded', 20.01, DRIVING_ID, '', true],
   ['another status in place of it', 20, OFF_DUTY_ID, '', false],
   ['a day without it', 6, OFF_DUTY_ID, '', false],
   ['a remark on it', 20, DRIVING_ID, 'Fog', false],
 ])('a certification waits, and meets %s: counts', async (_, hour, statusCode, notes, counts) => {
-  const startMs = Date.UTC(2024, 5, 3);
-  const hours = (count: number) => Math.round(startMs + count * MILLISECONDS_IN_HOUR);
-  const chart = mockPersistedHosChart({ startMs, endMs: hours(24), timezone: 'UTC' });
   // Of its oldest day a phone doesn't hold the first hours.
   const signedLogs = [
     { logAtMs: hours(6), dutyStatus: OFF_DUTY_ID },
     { logAtMs: hours(20), dutyStatus: DRIVING_ID },
   ];
-  const payload = { driverId: tom, dayStartMsList: [startMs], chartData: [{ chart, signedLogs }] };
-  const meta = { happenedAtMs: hours(25), happenedAtDeviceMs: 0 };
-  const certification = { type: driverHosCertifyAndSubmitCharts.acType, payload, meta };
-  // The backend may have known it before he signed.
-  const hosLogs = [
-    { logMs: startMs, clientCreatedAtMs: startMs, statusCode: DRIVING_ID, notes: '' },
-    { logMs: hours(6), clientCreatedAtMs: hours(6), statusCode: OFF_DUTY_ID, notes: '' },
-    { logMs: hours(hour), clientCreatedAtMs: hours(hour), statusCode, notes },
+  const hosLogs = [inBackend(0, DRIVING_ID), inBackend(6, OFF_DUTY_ID), inBackend(hour, statusCode, notes)];
+  expect(await countsLate(signedLogs, hosLogs)).toBe(counts);
+});
+
+test.each<[string, number, DutyStatusId, boolean]>([
+  ['off duty since the evening before', -3, OFF_DUTY_ID, true],
+  ['off duty for weeks', -20 * 24, OFF_DUTY_ID, true],
+  ['at the wheel, as the backend knows it', -3, DRIVING_ID, false],
+])('a late certification of a day that he began %s: counts', async (_, hour, statusCode, counts) => {
+  const signedLogs = [
+    { logAtMs: hours(0), dutyStatus: OFF_DUTY_ID },
+    { logAtMs: hours(20), dutyStatus: DRIVING_ID },
   ];
-  const ask = (async () => ({ currentDrivers: [{ id: tom, hosLogs, driverHosCharts: [] }] })) as AskForAuthor;
-  expect(await findDaysAsSeen(certification, [startMs], 'UTC', ask)).toEqual(counts ? [startMs] : []);
+  expect(await countsLate(signedLogs, [inBackend(hour, statusCode), inBackend(20, DRIVING_ID)])).toBe(counts);
+});
+
+test('a late certification goes as it is where the backend doesn’t answer what it knows', async () => {
+  const signedLogs = [{ logAtMs: hours(0), dutyStatus: OFF_DUTY_ID }];
+  expect(await countsLate(signedLogs, [inBackend(0, DRIVING_ID)], new Error('timeout'))).toBe(true);
 });

@@ -1,8 +1,7 @@
 import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import { addCalendarDays } from '#core/time/date_time.ts';
-import { now } from '#core/time/synced_clock.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { containsMs } from '#core/time/time_ranges.ts';
 import {
   driverHosCertifyAndSubmitCharts,
@@ -10,12 +9,12 @@ import {
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import type { ChartData, SignedLog } from '#driver/hos/chart_changes/chart_change_types.ts';
 import type { LatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
-import { askForLatestDays } from '#driver/hos/chart_changes/latest_days_commands.ts';
+import { askForLatestDays, isLate } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
 import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
-/** What has waited longer for its way may have been overtaken by the driver's other phone. */
-const LATE_AFTER_MS = MILLISECONDS_IN_MINUTE;
+/** The backend answers with the entries of the asked time alone, and a day begins in the status of the days before. */
+const EARLIER_MS = 7 * MILLISECONDS_IN_DAY;
 
 /**
  * A driver signs what he sees: 49 CFR 395.30(b). So a certification that comes late leaves out the days whose log has changed
@@ -40,25 +39,26 @@ export async function findDaysAsSeen(
     driverHosCertifyAndSubmitCharts.guard(certification) || driverHosKeepChartCertified.guard(certification);
   if (!isCertification || dayStarts.length === 0) return dayStarts;
   const { driverId, chartData } = certification.payload;
+  const signedDays = [chartData].flat();
+  // What the backend has known for longer he sees while he has a network.
+  if (!isLate(certification) && !signedDays.some(({ isSignedBlind }) => isSignedBlind)) return dayStarts;
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
-  const range = { startMs: Math.min(...dayStarts), endMs: endOf(Math.max(...dayStarts)) };
+  const range = { startMs: Math.min(...dayStarts) - EARLIER_MS, endMs: endOf(Math.max(...dayStarts)) };
   const latest = await askForLatestDays(ask, driverId, range);
   if (!latest) return dayStarts;
   const held = latest.hosLogs.map(asSignedLog);
+  const heldFromMs = held[0]?.logAtMs ?? Number.POSITIVE_INFINITY;
   const { happenedAtMs } = certification.meta;
   return dayStarts.filter((startMs) => {
-    const seen = [chartData].flat().find(({ chart }) => chart.startMs === startMs);
-    // What the backend has known for longer he sees while he has a network. A remark doesn't say when it was written. So where
-    // there is a doubt, it costs a late or a blind signature alone: the next one, made with a network, always counts.
-    const isLate = seen?.isSignedBlind || now() - happenedAtMs > LATE_AFTER_MS;
+    const seen = signedDays.find(({ chart }) => chart.startMs === startMs);
     const signed = seen?.signedLogs ?? [];
     const day = { startMs, endMs: endOf(startMs) };
     // Of the oldest day that it holds a phone may have the last hours alone.
-    const seenFromMs = isLate && signed[0] ? signed[0].logAtMs : Number.POSITIVE_INFINITY;
+    const seenFromMs = signed[0]?.logAtMs ?? Number.POSITIVE_INFINITY;
     const mayBeNew = (log: BackendLog) => log.logAtMs >= seenFromMs || (log.clientCreatedAtMs ?? 0) > happenedAtMs;
     const hasNewLog = held.some((log) => containsMs(day, log.logAtMs) && mayBeNew(log) && !isAmong(signed, log));
-    const lacksLog = isLate && signed.some((log) => !isAmong(held, log));
-    return !hasNewLog && !lacksLog && !(isLate && seen && hasNewRemark(seen, latest));
+    const lacksLog = signed.some((log) => log.logAtMs >= heldFromMs && !isAmong(held, log));
+    return !hasNewLog && !lacksLog && !(seen && hasNewRemark(seen, latest));
   });
 }
 

@@ -1,4 +1,5 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
@@ -9,6 +10,15 @@ import {
   selectDriverHosVehicleAssignments,
   selectDriverSteeringWheelCurrentOpenVehicleAssignment,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+
+/** On his other phone he may have begun the new day, or taken another trailer in the evening. Without a network nothing tells. */
+export const selectDriverHosIsLatestDownloadAwaited = createSelector(
+  'selectDriverHosIsLatestDownloadAwaited',
+  selectGlobalSubscriptionState,
+  selectGlobalIsOffline,
+  ({ BrixDriverHosEld: hours }, isOffline) => !isOffline && hours?.state !== 'subscribed',
+);
 
 /** The day began while the driver was in his vehicle, and nobody has written its chart yet. */
 export const selectDriverHosDayTransitionedWhileActive = createSelector(

@@ -30,6 +30,7 @@ import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_s
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   selectDriverHosDayTransitionedWhileActive,
+  selectDriverHosIsLatestDownloadAwaited,
   selectDriverHosPapersOfTeamFromBeforeToday,
 } from '#driver/hos/prompts/day_transition_selectors.ts';
 import { makeListener } from '#driver/hos/prompts/make_listener.tsx';
@@ -114,21 +115,23 @@ export const DriverHosMidnightListenerComponent = makeListener({
     isLoading: selectDriverHosIsLoadingEldData,
     vehicleId: selectDriverCurrentVehicleId,
     papersOfTeam: selectDriverHosPapersOfTeamFromBeforeToday,
+    isLatestAwaited: selectDriverHosIsLatestDownloadAwaited,
   },
-  check(dispatch, { today, yesterday, driverId, hasDayTurned, isInCanadaSouth, isLoading, vehicleId, papersOfTeam }) {
-    if (!driverId || !today || !yesterday) return;
+  check(dispatch, { today, yesterday, driverId, hasDayTurned, papersOfTeam, isLatestAwaited, ...inputs }) {
+    if (!driverId || !today || !yesterday || isLatestAwaited) return;
+    const { isInCanadaSouth, isLoading, vehicleId } = inputs;
     if (hasDayTurned) {
       // The first of the two stores today's chart, and so ends the turn of the day.
       const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData: { chart: today } };
       const { shippingDocs, trailerName } = papersOfTeam.find((papers) => papers.driverId === driverId) ?? yesterday;
-      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs, trailerName }));
+      dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
       dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
     }
     // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day. So has a co-driver who looks at it
     // on his own phone, which doesn't know who is at the wheel.
     const left = papersOfTeam.filter((papers) => !hasDayTurned || papers.driverId !== driverId);
     for (const { shippingDocs, trailerName, ...day } of left) {
-      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, trailerName, isAuto: true }));
+      dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, isAuto: true }));
       dispatch(driverHosUpdateChartTrailer2({ ...day, trailerName, isAuto: true }));
     }
     const owesRest = (yesterday.deferralOffDutyMetadata?.deferralDurationMs ?? 0) > 0;
