@@ -75,7 +75,7 @@ function asSeenByDriverToWarn(state: RootState): RootState {
 async function reschedule(getState: GetState, dispatch: Dispatch): Promise<void> {
   const startedAtMs = () => selectDriverHosNotificationsState(getState()).startedOperationAtDeviceMs;
   const ownStartMs = startedAtMs();
-  // A sign-out empties the slice at once, and nothing of the driver who left may come after it.
+  // A sign-out or a rest empties the slice at once, and nothing from before may come after it.
   const isOutlived = () => startedAtMs() !== ownStartMs;
   const store: Dispatch = (action) => {
     if (!isOutlived()) dispatch(action);
@@ -184,6 +184,10 @@ export const driverResetHosNotificationsCommand = makeCommand(
     }
     dispatch(driverClearHosNotificationsStoreAfterCancellation());
   },
+);
+
+export const driverSilenceHosNotificationsCommand = makeCommand('driverSilenceHosNotificationsCommand', () =>
+  scheduledNotifications.current.cancelAll(),
 );
 
 /** After an update: the former version may have set them under other ids. */

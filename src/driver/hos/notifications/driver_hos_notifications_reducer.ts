@@ -1,9 +1,10 @@
 import type { Action } from '#core/store/actions.ts';
 import { mapValues } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
-import { withActions, withSideEffect } from '#core/store/commands.ts';
+import { withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { driverSignoutFlowCancelClearPushNotifications } from '#driver/auth/sign_out_actions.ts';
+import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import {
   driverCancelAllNotificationsFailure,
   driverCancelAllNotificationsSuccess,
@@ -22,6 +23,7 @@ import {
   driverCancelAllNotificationsCommand,
   driverResetHosNotificationsCommand,
   driverShowOrScheduleNotificationsCommand,
+  driverSilenceHosNotificationsCommand,
 } from '#driver/hos/notifications/driver_hos_notifications_commands.ts';
 import type { DriverHosNotificationsState } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
 import {
@@ -31,12 +33,16 @@ import {
   shownFieldOf,
   timeFieldOf,
 } from '#driver/hos/notifications/driver_hos_notifications_state.ts';
-import { DriverHosNotificationsPendingOperation } from '#driver/hos/notifications/hos_notification_constants.ts';
+import {
+  DriverHosNotificationsPendingOperation,
+  driverHosNotificationPossibleNotificationsByStatus,
+} from '#driver/hos/notifications/hos_notification_constants.ts';
 import { globalDeviceClockSet } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { FieldRules } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isFlag, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalCodepushVersionChanged } from '#frame/phone/device_info_actions.ts';
+import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
 type State = DriverHosNotificationsState;
 
@@ -78,6 +84,11 @@ export const driverHosNotificationsReducer: Reducer<State> = (state = initialDri
   }
   if (driverSetShownUnscheduledViolation.guard(action)) return { ...state, [shownFieldOf(action.payload)]: true };
   if (driverClearHosNotificationsStoreAfterCancellation.guard(action)) return withOperationsOnly(state);
+  if (driverSetCurrentDutyStatus.guard(action)) {
+    const { dutyStatus = DutyStatusId.OffDuty } = action.payload;
+    const isRest = driverHosNotificationPossibleNotificationsByStatus[dutyStatus].size === 0;
+    return isRest ? silence(state, action) : state;
+  }
   if (globalDeviceClockSet.guard(action)) return withActions(state, driverRescheduleHosNotifications());
   if (globalLoaded.guard(action)) return restore(state, action.payload.driverHosNotifications);
   if (driverSignoutFlowCancelClearPushNotifications.guard(action) || globalResetStateOnSignout.guard(action)) {
@@ -99,6 +110,19 @@ function request(state: State, kind: DriverHosNotificationsPendingOperation, { m
       failActionCreator: () => failed(),
     },
   );
+}
+
+/**
+ * Who goes to sleep closes the app, and nothing may ring then: all are cancelled at once. A run under way sets no more, and the
+ * calculation that follows each change of the status sets anew what still holds.
+ */
+function silence(state: State, { meta }: Action): ReducerResult<State> {
+  const isRunning = state.startedOperationAtDeviceMs !== null;
+  const silenced = {
+    ...withOperationsOnly(state),
+    ...(isRunning && { startedOperationAtDeviceMs: meta.happenedAtDeviceMs }),
+  };
+  return withSilentSideEffect(silenced, driverSilenceHosNotificationsCommand);
 }
 
 function complete(state: State, action: Action): ReducerResult<State> {
