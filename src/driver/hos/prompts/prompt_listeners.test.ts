@@ -106,7 +106,7 @@ describe('after a sign-in', () => {
     expect(alertsOf(app)).toMatchObject([reminder]);
   });
 
-  test('a day that ends on the road waits for the next sign-in', async () => {
+  test('who had certified all is told of the day that ends on the road, once he has stopped', async () => {
     const app = await signInWith(
       DriverCertifyLogsOnSignInPromptListenerComponent,
       'tom',
@@ -119,9 +119,14 @@ describe('after a sign-in', () => {
     await app.pass(5000);
     expect([alertsOf(app), app.select(selectDriverHosUnsubmittedChartsCount)]).toEqual([[], 0]);
     app.dispatch(globalNavigate(KorvaneDriverPaths.drivingRestModePopup));
+    addDriverLog(demoDrivers.tom, { logAtMs: worldNowMs(), dutyStatus: Driving });
+    await app.until((state) => selectDriverHosCurrentDutyStatusId(state) === Driving);
     await leap(app, 20 * MINUTE);
     await app.until(selectDriverHosUnsubmittedChartsCount);
     expect(alertsOf(app)).toEqual([]);
+    addDriverLog(demoDrivers.tom, { logAtMs: worldNowMs(), dutyStatus: OnDuty });
+    await app.pass(10_000);
+    expect(alertsOf(app)).toMatchObject([{ title: { id: 'home-alerts-uncertifiedLogsSingular' } }]);
   });
 
   test('who drives by a timetable has signed all days that his phone looks back on', async () => {

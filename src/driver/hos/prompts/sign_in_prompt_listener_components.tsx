@@ -66,10 +66,9 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
   check(dispatch, { unsubmittedDays, shouldCertify, ...inputs }) {
     const { authStatus, hasLanded, hasHosFeature, hasLogs, isInWizard, isDriving } = inputs;
     if (!hasLanded || authStatus !== DriverAuthStatus.signedIn || !hasHosFeature || !hasLogs) return;
-    if (isInWizard || isDriving) return;
-    // Also where all is certified: a day that ends later is for the next sign-in, not for the road.
+    // Who stays signed in is told of the first day that ends, once he has stopped.
+    if (isInWizard || isDriving || !shouldCertify) return;
     dispatch(globalToggleOn('hasShownReviewAndCertifyPromptOnSignIn'));
-    if (!shouldCertify) return;
     dispatch(
       globalEnqueueBigButtonBlockingAlert({
         dismissOnPressMask: false,
