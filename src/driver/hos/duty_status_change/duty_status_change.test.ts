@@ -123,6 +123,14 @@ describe('going off duty', () => {
     app.dispatch(driverCancelSignoutFlow({ reason: DriverAuthCancelReason.timeout }));
     expect(app.select(selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow)).toBe(false);
   });
+
+  test('starts no sign-out while the page objects', () => {
+    const app = save({ state: forcesLocation }, 'OFF', 'abc');
+    app.press('Go Off Duty & Sign Out');
+    const objection = 'Remark must be at least 4 characters long\n\nPlease enter a location for Off Duty.';
+    expect([app.alertTitles(), app.logs()]).toEqual([['Done for the day?', objection], 'ON 08:00']);
+    expect(app.actions.some(driverExecuteNextAuthTask.guard)).toBe(false);
+  });
 });
 
 test('without an organization the page stays, and without a group the phone says that it failed', () => {

@@ -63,6 +63,7 @@ export const driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand = (opti
             style: 'large',
             testID: 'driver-prompt-offDutyAndSignOut',
             onPress() {
+              if (objectToDutyStatusChange(getState(), dispatch)) return;
               // At once: who leaves the questions of the sign-out unanswered has gone home all the same.
               dispatch(driverHosDutyStatusChangeComponentSubmit(options));
               dispatch(driverHosDutyStatusChangeComponentStartOffDutySignOutFlow());
@@ -85,23 +86,27 @@ export function validateAndSubmitDutyStatusChange(
   options: DutyStatusSubmitOptions = {},
 ): void {
   const state = getState();
-  const objections = formatObjections(state);
-  if (objections.length > 0) {
-    dispatch(
-      globalEnqueueBaseBlockingAlert({
-        dismissOnPressMask: false,
-        title: objections.join('\n\n'),
-        primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
-      }),
-    );
-    return;
-  }
+  if (objectToDutyStatusChange(state, dispatch)) return;
   if (selectDriverShouldShowEngineDisconnectedPromptOnAction(state)) dispatch(showLimitedConnection());
   warnOfMissingVehicle(state, dispatch);
   const submit = () => dispatch(driverHosDutyStatusChangeComponentSubmit(options));
   if (selectDriverHosDutyStatusChangeComponentIsMissingNonRequiredLocation(state))
     dispatch(askAboutMissingLocation(submit, getState, dispatch));
   else submit();
+}
+
+/** Whether there is an objection, of which he is told. */
+function objectToDutyStatusChange(state: RootState, dispatch: Dispatch): boolean {
+  const objections = formatObjections(state);
+  if (objections.length === 0) return false;
+  dispatch(
+    globalEnqueueBaseBlockingAlert({
+      dismissOnPressMask: false,
+      title: objections.join('\n\n'),
+      primaryButtonText: { id: 'reusable-interjection-okAllCaps' },
+    }),
+  );
+  return true;
 }
 
 function formatObjections(state: RootState): readonly string[] {
