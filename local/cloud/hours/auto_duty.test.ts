@@ -73,6 +73,19 @@ test.each([
   expect(hoursOf(driverId)).toBe(recorded);
 });
 
+test('a drive under way changes nothing until the next entry, which brings its distance', () => {
+  pass(1);
+  truckLevers.driveTruck({ vehicleId, speedMph: 60 });
+  pass(5);
+  const held = hoursOf(driverId);
+  expect(statuses()).toEqual([[1, Driving]]);
+  pass(25);
+  expect(hoursOf(driverId)).toBe(held);
+  truckLevers.stopTruck({ vehicleId });
+  pass(10);
+  expect(newLogs()[0]?.gpsDistanceMeters).toBeCloseTo(30 * METERS_PER_MILE, -3);
+});
+
 test.each([
   ['a yard move at speed', YardMove, 1, 1],
   ['personal conveyance beyond 75 km', PersonalConveyance, 55, 52],

@@ -105,14 +105,14 @@ function recordSession(session: VehicleAssignment): boolean {
     const hasEnded = former !== undefined && former.endMs !== endMs;
     if (hasEnded) {
       // Its last drive had the way up to now.
-      measureDistances(session, untilMs);
+      measureDistances(session);
       recordings.put({ ...former, endMs });
     }
     return hasEnded;
   }
   // With the session's end he has left the vehicle, and is not asked whether he still drives.
   recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
-  measureDistances(session, untilMs);
+  measureDistances(session);
   recordings.put({ id, untilMs, endMs, lastEntryId: lastEntryIdOf(driverId) });
   return former?.endMs !== endMs;
 }

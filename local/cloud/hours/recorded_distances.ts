@@ -1,12 +1,10 @@
 /** How far a driver has driven: 49 CFR 395.8(d)(2). */
 
-import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { lastSampleMsBefore } from '../../fleet/samples.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -19,10 +17,10 @@ export function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment):
   return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
 }
 
-/** How far the vehicle went under each entry. The last one's grows by the minute: each change is a download. */
-export function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssignment, untilMs: number): void {
+/** How far the vehicle went under each entry, up to the last one: each change is a download of the whole log. */
+export function measureDistances({ driverId, vehicleId, startMs, endMs }: VehicleAssignment): void {
   const { hosLogs } = hoursOf(driverId);
-  const lastMs = Math.min(floorMinutes(untilMs), endMs || Infinity);
+  const lastMs = endMs || (hosLogs.at(-1)?.logAtMs ?? startMs);
   const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
   const measured = hosLogs.map((log, index) => {
     if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
@@ -40,10 +38,9 @@ export function measureDistances({ driverId, vehicleId, startMs, endMs }: Vehicl
 
 /** An edit leaves the whole way of what it cuts with the first part. Taken off and laid on anew, it would lose the rest. */
 export function measureDistancesSince(driverId: number, fromMs: number): void {
-  const untilMs = lastSampleMsBefore(worldNowMs());
   for (const session of hoursOf(driverId).sessions) {
     const isOver = session.endMs && session.endMs < fromMs;
-    if (!isOver && isRegulated(session.vehicleId) && isRecorded(session)) measureDistances(session, untilMs);
+    if (!isOver && isRegulated(session.vehicleId) && isRecorded(session)) measureDistances(session);
   }
   measureDrivingTakenOver(driverId, fromMs);
 }
