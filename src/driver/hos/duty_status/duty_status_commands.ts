@@ -12,22 +12,16 @@ import { selectDriverHosIsSubmittedForSelectedChart } from '#driver/hos/charts/s
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import { isChoiceOfPresentStatus } from '#driver/hos/duty_status/status_choice_selectors.ts';
 import { driverHosDutyStatusChangeComponentReset } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {
   makeSetDutyStatusVariables,
   selectDriverHosDutyStatusChangeComponentNewlyCreatedLog,
 } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
-import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
-import {
-  selectDriverHosSettingsDayStartHour,
-  selectDriverHosSettingsTimezone,
-} from '#driver/hos_state/driver_hos_settings_selectors.ts';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 
 /** What is sent is what was recorded, whichever page, prompt or command has made it. */
 export function driverCreateSetCurrentDutyStatusCommand(action: Action<HosLog>): Command {
@@ -52,14 +46,7 @@ export function driverCreateSetDutyStatusForTimeRangeCommand(action: Action<Duty
     const state = getState();
     const { driverId, groupId, orgId, dutyStatus, createdAtMs, startMs, endMs, annotation, manualLocation } =
       action.payload;
-    const endsInThePast = shouldRevertToOriginalDutyStatus({
-      endMs,
-      timezone: selectDriverHosSettingsTimezone(state),
-      hosDayStartHour: selectDriverHosSettingsDayStartHour(state),
-      nowMs: selectGlobalNowMsWithSecondsPrecision(state),
-    });
-    const logs = selectDriverHosEld(state).stateByDriverId[driverId]?.hosLogs ?? [];
-    if (!endsInThePast && !goesOnWithRecordedDriving(logs, action.payload)) {
+    if (isChoiceOfPresentStatus(state, action.payload)) {
       // The new status goes on, without the remark that the driver may have left in the duty-status page.
       dispatch(driverHosDutyStatusChangeComponentReset());
       const log = selectDriverHosDutyStatusChangeComponentNewlyCreatedLog(getState());

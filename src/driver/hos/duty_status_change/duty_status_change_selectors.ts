@@ -1,20 +1,15 @@
-import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_status_entries.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import { selectDriverHosStatusesBarredNow } from '#driver/hos/duty_status/status_choice_selectors.ts';
 import { selectDriverCurrentVehicleLocationAddress } from '#driver/hos/geo/vehicle_address_selectors.ts';
 import { isYmPc } from '#driver/hos/logs/log_type.ts';
 import { ELD_REMARK_MIN_LENGTH } from '#driver/hos/logs/remark_constants.ts';
-import {
-  selectDriverIsPassengerOfAnotherPhone,
-  selectDriverSteeringWheelDriverId,
-} from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgForceManualLocationForDutyStatusChanges } from '#driver/organization/driver_organization_selectors.ts';
 import {
   selectDriverHasForceManualLocationForDutyStatusChanges,
   selectDriverHasLocationEditAndPrompt,
 } from '#frame/feature_flags/driver_features_selectors.ts';
-import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHosDutyStatusChangeComponentState = createSelector(
   'selectDriverHosDutyStatusChangeComponentState',
@@ -116,10 +111,6 @@ export const selectDriverHosDutyStatusChangeComponentRemarkIsTooShort = createSe
 export const selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus = createSelector(
   'selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus',
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
-  selectDriverAuthViewingDriverId,
-  selectDriverSteeringWheelDriverId,
-  selectDriverIsPassengerOfAnotherPhone,
-  (dutyStatus, driverId, wheelDriverId, isPassengerOfAnotherPhone) =>
-    DRIVING_STATES.includes(dutyStatus) &&
-    (wheelDriverId === undefined ? isPassengerOfAnotherPhone : driverId !== wheelDriverId),
+  selectDriverHosStatusesBarredNow,
+  (dutyStatus, barred) => barred.includes(dutyStatus),
 );

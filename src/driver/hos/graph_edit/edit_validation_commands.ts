@@ -10,10 +10,15 @@ import { globalError } from '#core/store/global_actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
+import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_status_entries.ts';
 import { listDrivingOfOthers } from '#driver/hos/carrier_edits/driving_of_others.ts';
 import { selectDriverHosIsEditingCertifiedLogs } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
+import {
+  isChoiceOfPresentStatus,
+  selectDriverHosStatusesBarredNow,
+} from '#driver/hos/duty_status/status_choice_selectors.ts';
 import {
   selectDriverHosGraphEditConflictLogs,
   selectDriverHosGraphEditRange,
@@ -93,9 +98,14 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
     if (!remark) return editRefusals.noRemark;
     if (remark.length < ELD_REMARK_MIN_LENGTH) return editRefusals.shortRemark;
   }
-  if (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state)) {
-    const driving = translate(selectDriverLanguage(state), 'reusable-label-full-hos-duty-status-driving');
-    return { ...editRefusals.drivenByCodriver, variables: { dutyStatus: driving } };
+  const driverId = selectDriverCurrentDriverId(state) ?? 0;
+  const isBarred =
+    selectDriverHosStatusesBarredNow(state).includes(dutyStatus) &&
+    isChoiceOfPresentStatus(state, { driverId, dutyStatus, endMs: range.endMs });
+  if (isBarred || (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state))) {
+    const labelId = dutyStatusIdToDutyStatusEntry(dutyStatus)?.LabelId ?? '';
+    const variables = { dutyStatus: translate(selectDriverLanguage(state), labelId) };
+    return { ...editRefusals.drivenByCodriver, variables };
   }
   const swaps = selectDriverHasEnableTeamDriverSwaps(state) ? selectDriverHosTeamDriverSwaps(state) : EMPTY_ARRAY;
   if (overlapsWithPendingTeamDriverSwap(range.startMs, range.endMs, swaps)) return editRefusals.pendingSwap;

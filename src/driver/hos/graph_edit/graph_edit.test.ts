@@ -208,6 +208,10 @@ describe('the recalculation', () => {
 describe('saving', () => {
   const valid = edit('12:00', '13:00', ON_DUTY_ID);
   const pendingTeamDriverSwaps = [{ uuid: 'u', ...between('12:30', '14:00'), pendingCarrierEdits: [] }];
+  const ridesAlong = {
+    now: '15:00',
+    assignments: [{ ...assignment('11:00', undefined, [9, 'Sue', '11:00']), isPassenger: true }],
+  };
   const saved = (app: App) => app.actions.filter(driverSetDutyStatusForTimeRange.guard).map(({ payload }) => payload);
 
   test.each<[string, DaysOptions, readonly Action[], string | undefined]>([
@@ -231,6 +235,13 @@ describe('saving', () => {
       edit('11:30', '12:30', DRIVING_ID),
       'Driving cannot be selected as a passenger. Only the current vehicle driver can be in a driving status.',
     ],
+    [
+      'driving up to now for who rides along',
+      ridesAlong,
+      edit('14:00', '15:00', DRIVING_ID),
+      'Driving cannot be selected as a passenger. Only the current vehicle driver can be in a driving status.',
+    ],
+    ['driving that has ended before for who rides along', ridesAlong, edit('13:00', '14:00', DRIVING_ID), undefined],
     ['no status', {}, [], 'No duty status selected'],
     ['no end', {}, [field('dutyStatusId', OFF_DUTY_ID), field('startTimeMs', at('12:00'))], 'Time range not selected'],
     ['a blank remark', {}, edit('12:00', '13:00', ON_DUTY_ID, '  '), 'Missing Description'],
