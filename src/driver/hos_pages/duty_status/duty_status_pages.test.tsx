@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DriverHosDutyStatusIconComponent } from '#design_system/duty_status/driver_hos_duty_status_icon_component.tsx';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -9,6 +10,8 @@ import { DriverHosGoOnDutyPageComponent } from '#driver/hos_pages/duty_status/dr
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { makeCalculatedState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+
+const { OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;
 
 beforeEach(() => installFakePhone({ nowMs: timeOfDayMs('12:00') }).restore);
 
@@ -29,6 +32,18 @@ test('a tile that is not allowed says why instead of being chosen, whatever the 
   fireEvent.click(screen.getByTestId('hosDutyStatusEmblem_statusYM_button'));
   fireEvent.click(screen.getByTestId('hosDutyStatusEmblem_statusOFF_button'));
   expect([onRefused.mock.calls, onSelect.mock.calls]).toEqual([[[reason]], [[DutyStatusId.OffDuty]]]);
+});
+
+test('each status is drawn with its own letters in its own colour', () => {
+  const { container } = showWithStore(
+    [OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance].map((id) => (
+      <DriverHosDutyStatusIconComponent key={id} dutyStatusId={id} height={20} width={20} />
+    )),
+  );
+  const drawn = [...container.querySelectorAll('svg')].map(
+    (svg) => `${svg.textContent} ${svg.querySelector('rect')?.getAttribute('fill')}`,
+  );
+  expect(drawn).toEqual(['OFF #657281', 'SB #17191C', 'D #0DB010', 'ON #FB9556', 'YM #FFEFE6', 'PC #F6F7F9']);
 });
 
 test("the wizard's step shows what is left of shift and cycle, and one press records On Duty", async () => {

@@ -37,6 +37,19 @@ test('weights become widths, and stripes count through fragments and dividers', 
   expect(first?.className).not.toBe(second?.className);
 });
 
+test.each([
+  ['wider than the phone scrolls sideways', 700, 'auto'],
+  ['as wide as the phone stands still', undefined, 'hidden'],
+])('a table %s', (_, minWidth, overflow) => {
+  const { container } = showWithStore(
+    <Table minWidth={minWidth}>
+      <Body />
+    </Table>,
+  );
+  const overflows = [...container.querySelectorAll('*')].map((element) => getComputedStyle(element).overflowX);
+  expect(overflows.filter(Boolean)).toEqual([overflow]);
+});
+
 test("a developer's bundle knows every part through its theme, and leaves out what is wrongly filled", () => {
   const row = (text: string) => (
     <Row>
