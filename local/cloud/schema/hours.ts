@@ -121,7 +121,10 @@ export const resolvers = {
     hosLogs(driver: Driver, window: LogWindow | OfficeWindow, asker: Asker) {
       if (!('durationMs' in window)) return readOwnLogs(driver, window, asker);
       if (!mayForDriver('readHours', driver, asker)) return [];
-      return logsFrom(activeLogsOf(driver.id), window.endMs - window.durationMs).map(asDownloaded);
+      const startMs = window.endMs - window.durationMs;
+      return activeLogsOf(driver.id)
+        .filter(({ logAtMs }) => logAtMs >= startMs)
+        .map(asDownloaded);
     },
     driverHosCharts: ofOwnDriver(
       ({ id }, { endMs, durationMs, recentEndMs }: { endMs: number; durationMs: number; recentEndMs: number }) =>

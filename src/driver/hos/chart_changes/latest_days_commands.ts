@@ -37,6 +37,7 @@ export async function askForLatestDays(
     orgId: 0,
     vehicleId: 0,
     drivingSegmentDurationMs: 0,
+    groupId: 0,
     excludePendingAssignments: true,
     autoDutyEventTypes: [],
     includeIntermediateLogs: false,
