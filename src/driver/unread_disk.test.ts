@@ -18,18 +18,12 @@ import { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_messages_actions.ts';
 import { selectDriverMessagesNewMessageValue } from '#driver/messages/driver_messages_selectors.ts';
 import {
-  selectDriverCurrentDispatchJobId,
-  selectDriverCurrentWizardNode,
-} from '#driver/wizards/driver_wizards_selectors.ts';
-import {
   storageKeyOf,
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY,
 } from '#frame/persistence/persisted_keys_constants.ts';
-import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { setFaults } from '../../local/faults.ts';
-import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import type { DriverApp } from '../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../test/apps/driver_app.ts';
 import { confirmVehicle } from '../../test/driver/driver_equipment.ts';
@@ -41,7 +35,7 @@ import {
   startWithEngine,
   submitReceipt,
 } from '../../test/driver/driver_paperwork.ts';
-import { describeWizard, giveStopTasks, giveWizard } from '../../test/driver/driver_wizards.ts';
+import { describeWizard, giveWizard } from '../../test/driver/driver_wizards.ts';
 
 async function startFromUnreadableDisk(
   app: DriverApp,
@@ -55,24 +49,6 @@ async function startFromUnreadableDisk(
   app.phone.storage.findFault = () => undefined;
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
-
-const requiredReceipt = {
-  name: 'submitDocument',
-  documentTemplateName: 'Fuel receipt',
-  requisiteCondition: 'hasCompletedDocument',
-};
-
-async function passStop(app: DriverApp): Promise<void> {
-  dispatchLevers.enterStop({ dispatchJobId: demoStops.southBend });
-  await app.pass(15 * MILLISECONDS_IN_SECOND);
-  dispatchLevers.leaveStop({ dispatchJobId: demoStops.southBend });
-  await app.pass(15 * MILLISECONDS_IN_SECOND);
-}
-
-const stepOf = (app: DriverApp) => [
-  app.select(selectDriverCurrentWizardNode)?.name,
-  app.select(selectDriverCurrentDispatchJobId),
-];
 
 test('a receipt that he is filling in', async () => {
   const app = await startWithEngine('library');
@@ -105,24 +81,6 @@ describe.each([
     await startFromUnreadableDisk(app, isLate ? signIn : undefined);
     if (!isLate) await signIn();
   };
-
-  test('a receipt that a stop has required, and still does', async () => {
-    const app = await startDriverApp();
-    const { southBend } = demoStops;
-    giveStopTasks(southBend, [
-      { name: 'submitDocument', documentTemplateName: 'Fuel receipt', requisiteCondition: 'hasCompletedDocument' },
-    ]);
-    await app.signIn('rosa');
-    await confirmVehicle(app, demoVehicles.truck17);
-    for (const move of [dispatchLevers.enterStop, dispatchLevers.leaveStop]) {
-      move({ dispatchJobId: southBend });
-      await app.pass(15 * MILLISECONDS_IN_SECOND);
-    }
-    const { step } = describeWizard(app);
-    await signInAgain(app, 'rosa');
-    await app.pass(15 * MILLISECONDS_IN_SECOND);
-    expect([step, describeWizard(app).step]).toEqual(['submitDocument', 'submitDocument']);
-  });
 
   test('a message', async () => {
     const app = await startWithEngine('library');
@@ -192,18 +150,6 @@ test.each<[string, (app: DriverApp) => void]>([
   await app.signIn('maria');
   expect(await describe()).toEqual([{ value: 'Bend Fuel' }, 'I am late, since']);
   expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
-});
-
-test('what a stop requires outlasts a cleared storage too', async () => {
-  const app = await startDriverApp({ nowMs: new Date(2024, 5, 3, 13).getTime() });
-  giveStopTasks(demoStops.southBend, [requiredReceipt]);
-  await app.signIn('rosa');
-  await passStop(app);
-  await app.kill();
-  app.phone.storage.disk.set(VERSION_KEY, 'brix-0');
-  await app.start();
-  await app.signIn('rosa');
-  expect(stepOf(app)).toEqual(['submitDocument', demoStops.southBend]);
 });
 
 test('an app that has cleared its storage in the middle of the sign-in’s tasks begins them anew', async () => {

@@ -23,13 +23,11 @@ import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
-import { selectStopOfCurrentWizard } from '#driver/wizard_flow/sent_papers_selectors.ts';
 import {
   driverExecuteNextWizardNode,
   driverPauseWizard,
   driverResumeWizard,
   driverSkipWizardNode,
-  driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentWizardIsActive,
@@ -44,7 +42,7 @@ import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
 import type { CloudDocument } from '../../local/cloud/documents/documents.ts';
 import { documentsOfDriver, documentTemplates, documentTemplatesOf } from '../../local/cloud/documents/documents.ts';
-import { inspections, inspectionsOf } from '../../local/cloud/inspections/inspection_records.ts';
+import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
 import { findMediaOf, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
@@ -62,8 +60,6 @@ const STEPS = 60;
 const { documentSummary, driverDvirForm, home } = KorvaneDriverPaths;
 const { rosa, maria } = demoDrivers;
 const stops = [demoStops.southBend, demoStops.elkhart, demoStops.fortWayne];
-/** Stands for a stop: the tasks of a sign-in require an inspection too. */
-const SIGN_IN = 0;
 const FUEL_RECEIPT = 'Fuel receipt';
 const templateNames: readonly string[] = [FUEL_RECEIPT, 'Parcel scan'];
 /** The app fills in a licence plate too, and what has lost its field stands in the notes, behind the field's name. */
@@ -97,12 +93,8 @@ class PapersRun {
   /** The papers to which a photo belongs. */
   private readonly photographed = new Set<string>();
   private readonly visited: number[] = [];
-  /** Whose route each of them has been on since. */
-  private readonly ownersOfVisited = new Map<number, Set<number>>();
   /** Of each template that the office has changed. */
   private readonly firstFields = new Map<string, readonly FieldTypeRecord[]>();
-  /** Those that require an inspection, and when he came to them. */
-  private readonly inspectedStops = new Map([[SIGN_IN, 0]]);
   private step = 0;
   private isAtStop = false;
 
@@ -185,10 +177,7 @@ class PapersRun {
   private changeRoute(): void {
     const { driverId } = dispatchRoutes.get(demoRoutes.live);
     if (this.random.integer(1, 2) === 1) {
-      const nextId = driverId === rosa ? maria : rosa;
-      dispatchRoutes.change(demoRoutes.live, { driverId: nextId });
-      // The phone may not have heard of the arrival yet.
-      for (const owners of this.ownersOfVisited.values()) owners.add(nextId);
+      dispatchRoutes.change(demoRoutes.live, { driverId: driverId === rosa ? maria : rosa });
     } else for (const stop of stops.slice(this.visited.length)) this.planStop(stop);
   }
 
@@ -196,10 +185,10 @@ class PapersRun {
     const receipt = { name: 'submitDocument', documentTemplateName: FUEL_RECEIPT };
     const required = { ...receipt, requisiteCondition: 'hasCompletedDocument' };
     const parcels = { name: 'submitDocument', documentTemplateName: 'Parcel scan' };
-    const tasks = this.random.pick([[required], [parcels, required], [inspection, required], [required, inspection]]);
-    giveStopTasks(stop, tasks);
-    if (tasks.some(({ name }) => name === inspection.name)) this.inspectedStops.set(stop, Number.POSITIVE_INFINITY);
-    else this.inspectedStops.delete(stop);
+    giveStopTasks(
+      stop,
+      this.random.pick([[required], [parcels, required], [inspection, required], [required, inspection]]),
+    );
   }
 
   private goOnline(): void {
@@ -221,8 +210,6 @@ class PapersRun {
   private comeToStop(): void {
     const dispatchJobId = stops[this.visited.length] ?? 0;
     this.visited.push(dispatchJobId);
-    if (this.inspectedStops.has(dispatchJobId)) this.inspectedStops.set(dispatchJobId, this.app.phone.clock.nowMs());
-    this.ownersOfVisited.set(dispatchJobId, new Set([dispatchRoutes.get(demoRoutes.live).driverId ?? 0]));
     this.isAtStop = true;
     dispatchLevers.enterStop({ dispatchJobId });
   }
@@ -247,24 +234,11 @@ class PapersRun {
     else await this.pressWizard();
   }
 
-  /** The "OK" of an unfinished step leads out of it. Without a truck he may say that he can't inspect it. */
+  /** The "OK" of an unfinished step leads out of it. */
   private closeAlerts(): void {
     const { app } = this;
-    const [ok, help] = ['reusable-interjection-okAllCaps', 'reusable-verb-help'];
-    while (app.alert) {
-      if (app.alertButtons.has(help) && this.random.integer(1, 3) === 1) this.explain(help);
-      else app.press(app.alertButtons.has(ok) ? ok : undefined);
-    }
-  }
-
-  private explain(help: string): void {
-    const { app } = this;
-    const stop = app.select(selectStopOfCurrentWizard);
-    this.tell(`${this.driverId}: can't inspect for ${stop ?? 'his sign-in'}`);
-    this.inspectedStops.delete(stop ?? SIGN_IN);
-    app.press(help);
-    app.press('driver-wizard-help-continue');
-    app.dispatch(driverWizardSubmitFeedback({ message: 'I have no truck' }));
+    const ok = 'reusable-interjection-okAllCaps';
+    while (app.alert) app.press(app.alertButtons.has(ok) ? ok : undefined);
   }
 
   private async pressWizard(): Promise<void> {
@@ -467,20 +441,6 @@ class PapersRun {
           `The photo of "${text}" is missing`,
         );
       }
-    }
-    for (const stop of this.visited) {
-      const owners = this.ownersOfVisited.get(stop);
-      const texts = documents
-        .filter(({ dispatchJobId, driverId }) => dispatchJobId === stop && owners?.has(driverId))
-        .map(typedInDocument);
-      const isReceipt = ({ kind, text }: Paper) => kind === FUEL_RECEIPT && texts.includes(text);
-      assert(this.papers.some(isReceipt), `The required receipt of stop ${stop} was skipped`);
-    }
-    const reports = inspectionsOf({ vehicleId: demoVehicles.truck17, trailerId: 0 });
-    for (const [stop, arrivedMs] of this.inspectedStops) {
-      const isDone =
-        arrivedMs === Number.POSITIVE_INFINITY || reports.some((report) => report.authorSignedAtMs >= arrivedMs);
-      assert(isDone, `The required inspection of stop ${stop} was skipped`);
     }
   }
 

@@ -37,7 +37,6 @@ export const driverReplaceDriverDispatchRoutesState = makeSimpleActionCreator<Dr
 
 /** What the routes said before. */
 export interface FormerArrivals {
-  /** Those of a team may stand at two stops at once, each of another route. */
   readonly dispatchJobIdsArrived: readonly number[];
   readonly dispatchJobIdsCompleted: readonly number[];
   readonly pendingEvents: readonly DispatchPendingEvent[];
@@ -169,11 +168,10 @@ function findStopAndTime({ eventType, askedJobId }: ManualEventRequest, state: R
   }
 }
 
-/** Sets up the tasks of a stop, where it has any. Without an owner they are for whoever looks at the phone. */
-export function makePrepareWizardAction({ route, job }: PlacedStop, ownerId?: number): Dispatchable | undefined {
+/** Sets up the tasks of a stop, where it has any. */
+export function makePrepareWizardAction({ route, job }: PlacedStop): Dispatchable | undefined {
   if (!job.wizard) return undefined;
   return driverSetDispatchJobWizard({
-    ownerId,
     dispatchJobId: job.id,
     dispatchJobName: job.destinationName ?? '',
     dispatchRouteId: route.id,

@@ -124,10 +124,8 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     QueueId.driverDispatchRoutes,
   );
   // At once: a stop that he declines is shown again, and offers no tasks then.
-  if (eventType === 'driverCompletion' || eventType === 'driverDismissPendingEvent') {
-    const isDeclined = eventType === 'driverDismissPendingEvent';
-    return withSilentSideEffect(queued, driverEndTasksOfStopCommand({ dispatchJobId, isDeclined }));
-  }
+  if (eventType === 'driverCompletion' || eventType === 'driverDismissPendingEvent')
+    return withSilentSideEffect(queued, driverEndTasksOfStopCommand(dispatchJobId));
   const prepareWizard = eventType === 'driverArrival' && stop && makePrepareWizardAction(stop);
   return prepareWizard ? withActions(queued, prepareWizard) : queued;
 }

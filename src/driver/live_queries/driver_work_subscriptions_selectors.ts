@@ -7,7 +7,8 @@ import { createSelector } from '#core/store/selectors.ts';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND, MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
-import { makeRoutesVariables } from '#driver/dispatch/routes_query.ts';
+import { RoutingOrgSettingTypes } from '#driver/dispatch/dispatch_constants.ts';
+import { getCalendarStartAndEndMs } from '#driver/dispatch/route_calendar.ts';
 import { selectDriverDocumentsLatestDocumentMutationId } from '#driver/documents/driver_documents_selectors.ts';
 import { createSubscriptionSelector } from '#driver/live_queries/subscription_selectors.ts';
 import { DEFAULT_WEBVIEW_SAFETY_SCORE_DURATION_SECOND } from '#driver/safety/safety_score_constants.ts';
@@ -35,8 +36,16 @@ export const selectDriverDispatchRoutesSubscription = createSubscriptionSelector
   selectDriverHasMobileRouteListCalendarPage,
   (orgId, driverIds, nowMs, hasCalendar) => {
     if (!orgId) return undefined;
-    const variables = makeRoutesVariables({ orgId, driverIds: driverIds.filter((id) => id > 0), nowMs, hasCalendar });
-    return makeSubscription(queries.BrixDriverDispatchRoutes, variables);
+    const { startMs, endMs } = getCalendarStartAndEndMs(nowMs, hasCalendar);
+    return makeSubscription(queries.BrixDriverDispatchRoutes, {
+      orgId,
+      driverIds: driverIds.filter((id) => id > 0),
+      endMs,
+      durationMs: endMs - startMs,
+      trackingWindowStartSettingType: RoutingOrgSettingTypes.TrackingWindowStart,
+      trackingWindowEndSettingType: RoutingOrgSettingTypes.TrackingWindowEnd,
+      manualRouteStartSettingType: RoutingOrgSettingTypes.ManualRouteStart,
+    });
   },
 );
 

@@ -1,4 +1,3 @@
-import { driverLandedOnPageAfterSignIn } from '#accounts/driver_auth_actions.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { Command, ReducerResult } from '#core/store/commands.ts';
@@ -7,11 +6,6 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { askLonePassengerCommand } from '#driver/current_drivers/left_out_driver_commands.ts';
-import { driverReplaceDriverDocumentsState } from '#driver/documents/driver_documents_actions.ts';
-import {
-  driverEnqueueDvirMutation,
-  driverReplaceDriverDvirsState,
-} from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import {
   driverWizardAlertAbandonmentCommand,
   driverWizardAlertFailedConditionsCommand,
@@ -22,8 +16,6 @@ import {
   driverEnterWizardCommand,
   driverExecuteNextWizardNodeCommand,
   driverLeaveWizardCommand,
-  driverPassExplainedStepCommand,
-  driverPassSentPapersCommand,
   driverResumeWizardCommand,
   driverResumeWizardSuccessCommand,
   driverWizardCheckForNodeLoadTimeoutCommand,
@@ -33,16 +25,10 @@ import {
   findCurrentNode,
   findCurrentTree,
   findRecord,
-  hasRequiredTasks,
   isStopOfWizard,
-  listUnfinishedStops,
   restoreDriverWizards,
-  withLeftStops,
   withNobodyInWizard,
-  withoutStop,
   withRecord,
-  withRequiredStopsAlone,
-  withStopWaiting,
 } from '#driver/wizard_flow/wizard_record_producers.ts';
 import {
   driverNavigateToGoOnDutyPageIfNotOnDutyCommand,
@@ -60,7 +46,6 @@ import {
 import {
   driverEndWizardOfStopCommand,
   driverSetRouteStopArrivalWizardCommand,
-  driverTakeUpLeftStopCommand,
   driverTakeUpWaitingStopCommand,
   driverUpdateWizardStoreWithWizardCommand,
 } from '#driver/wizard_flow/wizard_tree_commands.ts';
@@ -102,15 +87,15 @@ import {
   driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
+import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import { isReadableWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { globalForgetPages } from '#navigation/navigation_actions.ts';
 
 type Result = ReducerResult<DriverWizardsState>;
 
@@ -132,34 +117,18 @@ const commandForAction: ReadonlyMap<string, Command> = new Map([
 
 export function driverWizardsReducer(state: DriverWizardsState, action: Action): Result {
   if (globalHeartbeat.guard(action)) {
-    const hasStartedNode = Object.values(state.driverWizards).some(
-      (record) => record.currentNodeStartedAtMs !== undefined,
-    );
-    return hasStartedNode ? withSilentSideEffect(state, driverWizardCheckForNodeLoadTimeoutCommand(action)) : state;
+    const records = Object.values(state.driverWizards);
+    const hasStartedNode = records.some((record) => record.currentNodeStartedAtMs !== undefined);
+    const isStopWaiting = records.some((record) => record.waitingDispatchJobId !== undefined);
+    const checked = hasStartedNode
+      ? withSilentSideEffect(state, driverWizardCheckForNodeLoadTimeoutCommand(action))
+      : state;
+    return isStopWaiting ? withSilentSideEffect(checked, driverTakeUpWaitingStopCommand) : checked;
   }
-  if (globalLoaded.guard(action)) {
-    const restored = restoreDriverWizards(action.payload.driverWizards);
-    // A storage that was cleared has signed everybody out.
-    return action.payload.driverAuth ? restored : withRequiredStopsAlone(restored);
-  }
-  if (globalLoadedUnsentChanges.guard(action)) {
-    const stored = withRequiredStopsAlone(restoreDriverWizards(action.payload.driverWizards));
-    return withSilentSideEffect(withLeftStops(state, stored), driverTakeUpLeftStopCommand);
-  }
-  if (globalResetStateOnSignout.guard(action)) return withRequiredStopsAlone(state);
-  // Whoever takes the phone finds what has come for him meanwhile, and no page that is a step.
-  if (isChangeOfViewingDriver(action))
-    return withActions(
-      withSilentSideEffect(withNobodyInWizard(state), driverTakeUpWaitingStopCommand),
-      globalForgetPages([KorvaneDriverPaths.wizardFeedback]),
-    );
-  if (driverLandedOnPageAfterSignIn.guard(action)) return withSilentSideEffect(state, driverTakeUpLeftStopCommand);
-  if (
-    driverReplaceDriverDocumentsState.guard(action) ||
-    driverReplaceDriverDvirsState.guard(action) ||
-    driverEnqueueDvirMutation.guard(action)
-  )
-    return withSilentSideEffect(state, driverPassSentPapersCommand);
+  if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
+  if (globalResetStateOnSignout.guard(action)) return initialDriverWizardsState;
+  // Whoever takes the phone finds no page that is a step.
+  if (isChangeOfViewingDriver(action)) return withNobodyInWizard(state);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
   return (
@@ -182,20 +151,18 @@ function reduceTrees(state: DriverWizardsState, action: Action): Result | undefi
   }
   if (driverSetDispatchJobWizard.guard(action)) {
     const { driverId, hasToWait, ...stop } = action.payload;
+    const { dispatchJobId, dispatchJobName } = stop;
     const known = withRecord(state, driverId);
-    const record = findRecord(known, driverId);
-    if (hasToWait) return changeRecord(known, driverId, withStopWaiting(record, stop));
-    const waitingStops = withoutStop(record, stop.dispatchJobId);
-    return withSilentSideEffect(
-      changeRecord(known, driverId, {
-        currentDispatchJobId: stop.dispatchJobId,
-        currentDispatchJobName: stop.dispatchJobName,
-        currentStop: stop,
-        currentStopSinceMs: waitingStops === record?.waitingStops ? undefined : action.meta.happenedAtMs,
-        waitingStops,
-      }),
-      driverSetRouteStopArrivalWizardCommand(stop),
-    );
+    if (hasToWait) {
+      const isCurrent = isStopOfWizard(findRecord(known, driverId), dispatchJobId);
+      return isCurrent ? known : changeRecord(known, driverId, { waitingDispatchJobId: dispatchJobId });
+    }
+    const changes = {
+      currentDispatchJobId: dispatchJobId,
+      currentDispatchJobName: dispatchJobName,
+      waitingDispatchJobId: undefined,
+    };
+    return withSilentSideEffect(changeRecord(known, driverId, changes), driverSetRouteStopArrivalWizardCommand(stop));
   }
   return undefined;
 }
@@ -210,7 +177,9 @@ function reduceEntering(state: DriverWizardsState, action: Action): Result | und
       currentWizardName: wizardType,
       currentWizardIsActive: true,
       currentWizardExitDestination: exitDestination,
-      ...(isOfAnotherWizard && { currentNodeUuid: undefined, waitingStops: listUnfinishedStops(record) }),
+      ...(isOfAnotherWizard && { currentNodeUuid: undefined }),
+      // He stands at a stop already, and comes to its tasks after these.
+      ...(isStopOfWizard(record, record.currentDispatchJobId) && { waitingDispatchJobId: record.currentDispatchJobId }),
     });
     const toggles = wizardType === DriverWizardTypes.driverSigninWizard ? [globalToggleOn('hasShownSigninWizard')] : [];
     return withActions(withSilentSideEffect(started, driverEnterWizardCommand), ...toggles);
@@ -244,13 +213,9 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
   if (driverSkipWizardNode.guard(action)) return withActions(state, driverExecuteNextWizardNode({}));
   // Else his reason would stand there for the next step that he can't do.
   if (driverWizardSubmitFeedback.guard(action))
-    return withActions(
-      withSilentSideEffect(state, driverPassExplainedStepCommand),
-      globalClearForm('driverWizardFeedback'),
-    );
+    return withActions(state, driverExecuteNextWizardNode({ force: true }), globalClearForm('driverWizardFeedback'));
   if (driverUpdateCurrentWizardNode.guard(action)) {
     const { driverId, nodeUuid } = action.payload;
-    // Else he would seem to be filling in a paper that he has never opened.
     return changeRecord(state, driverId, { ...noStartedNode, currentNodeUuid: nodeUuid });
   }
   if (driverUpdateCurrentNodeStartedAtMs.guard(action)) {
@@ -294,7 +259,10 @@ function withWizardLeft(
   exitDestination: string,
 ): Result {
   const isSignin = findRecord(state, driverId)?.currentWizardName === DriverWizardTypes.driverSigninWizard;
-  const left = withSilentSideEffect(changeRecord(state, driverId, changes), driverLeaveWizardCommand(exitDestination));
+  const left = withSilentSideEffect(
+    withSilentSideEffect(changeRecord(state, driverId, changes), driverLeaveWizardCommand(exitDestination)),
+    driverTakeUpWaitingStopCommand,
+  );
   // Who signs in without a wizard is asked as soon as he sees his first page.
   return isSignin ? withSilentSideEffect(left, askLonePassengerCommand) : left;
 }
@@ -313,17 +281,12 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
       currentWizardIsActive: false,
       currentWizardExitDestination: undefined,
     };
-    const left = withWizardLeft(state, driverId, paused, exitDestination);
-    return withSilentSideEffect(
-      withSilentSideEffect(left, driverTakeUpWaitingStopCommand),
-      driverPassSentPapersCommand,
-    );
+    return withWizardLeft(state, driverId, paused, exitDestination);
   }
   if (driverFinishWizard.guard(action)) {
     const exitDestination = findRecord(state, action.payload)?.currentWizardExitDestination ?? KorvaneDriverPaths.home;
-    const left = withWizardLeft(state, action.payload, { ...noWizard, ...noStartedNode }, exitDestination);
     return withActions(
-      withSilentSideEffect(left, driverTakeUpWaitingStopCommand),
+      withWizardLeft(state, action.payload, { ...noWizard, ...noStartedNode }, exitDestination),
       globalCreateToastMessage({ icon: 'check', title: { id: 'wizard-allTasksComplete' } }),
     );
   }
@@ -337,19 +300,14 @@ function reduceLeaving(state: DriverWizardsState, action: Action): Result | unde
       hadActiveWizard: Boolean(record.currentWizardIsActive),
     });
     const abandoned = withSilentSideEffect(changeRecord(state, driverId, noWizard), alert);
-    return abandonReason === DriverWizardAbandonReason.OverrideWizard
-      ? abandoned
-      : withSilentSideEffect(abandoned, driverTakeUpWaitingStopCommand);
+    return withSilentSideEffect(abandoned, driverTakeUpWaitingStopCommand);
   }
   if (driverAttemptAbandonRouteStopWizard.guard(action)) {
-    const { driverId, dispatchJobId, holdsOn, isDeclined } = action.payload;
+    const { driverId, dispatchJobId } = action.payload;
     const record = findRecord(state, driverId);
-    if (!record) return state;
-    if (isStopOfWizard(record, dispatchJobId))
-      return holdsOn ? state : withSilentSideEffect(state, driverEndWizardOfStopCommand(driverId));
-    const waiting = record.waitingStops?.find((stop) => stop.dispatchJobId === dispatchJobId);
-    return waiting && (isDeclined || !hasRequiredTasks(waiting))
-      ? changeRecord(state, driverId, { waitingStops: withoutStop(record, dispatchJobId) })
+    if (isStopOfWizard(record, dispatchJobId)) return withSilentSideEffect(state, driverEndWizardOfStopCommand);
+    return record?.waitingDispatchJobId === dispatchJobId
+      ? changeRecord(state, driverId, { waitingDispatchJobId: undefined })
       : state;
   }
   return undefined;

@@ -3,7 +3,7 @@ import { runPapers } from '../../../test/random_runs/papers_run.ts';
 
 // More seeds: npx tsx tools/check_papers.ts
 test.each([1, 2])(
-  'whatever comes between, each paper that was begun is sent once, and no required one is skipped, seed %i',
+  'whatever comes between, each paper that was begun is sent once, seed %i',
   async (seed) => {
     await expect(runPapers(seed)).resolves.toBeUndefined();
   },

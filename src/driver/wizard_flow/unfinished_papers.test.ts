@@ -27,10 +27,8 @@ import {
   driverPauseWizard,
   driverResumeWizard,
   driverSkipWizardNode,
-  driverWizardSubmitFeedback,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
-import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
@@ -39,7 +37,6 @@ import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.t
 import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
 import { documentsOfDriver, documentTemplates, driverDocuments } from '../../../local/cloud/documents/documents.ts';
 import { inspections } from '../../../local/cloud/inspections/inspection_records.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
@@ -49,21 +46,13 @@ import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
 import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../../../test/driver/driver_inspections.ts';
 import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
-import {
-  atHome,
-  describeWizard,
-  doInWizard,
-  giveStopTasks,
-  giveWizard,
-  inStep,
-} from '../../../test/driver/driver_wizards.ts';
+import { comeTo, leave, startOnRoute } from '../../../test/driver/driver_stops.ts';
+import { atHome, describeWizard, doInWizard, giveStopTasks, inStep } from '../../../test/driver/driver_wizards.ts';
 
-const { southBend, elkhart, fortWayne, toledo } = demoStops;
+const { southBend, elkhart, fortWayne } = demoStops;
 const { home } = KorvaneDriverPaths;
 const LIGHTS = '18';
 const delivery = { name: 'submitDocument', documentTemplateName: 'Proof of delivery' };
@@ -73,43 +62,6 @@ const requiredInspection = { name: 'performVehicleDvirV2', requisiteCondition: '
 const inDocument = inStep('submitDocument', 'home documentSummary');
 const pageOf = (dispatchJobId: number) =>
   makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId: demoRoutes.live, dispatchJobId });
-
-/** Behind the place where the route starts. */
-const firstStopOf = (routeId: number) => dispatchRoutes.get(routeId).dispatchJobs[1]?.job?.id ?? 0;
-
-/** Rosa in Truck 17, on her way to South Bend, whose tasks are these. */
-async function startOnRoute(
-  stopTasks: readonly WizardStepSample[],
-  signInTasks: readonly WizardStepSample[] = [],
-  prepare?: () => void,
-): Promise<DriverApp> {
-  const app = await startDriverApp({ nowMs: new Date(2024, 5, 3, 13).getTime() });
-  driverAppLevers.setFlags({
-    organizationId: haulage,
-    flags: { hasDispatchMobileOutOfSequenceArrivalAlert: false },
-  });
-  giveStopTasks(southBend, stopTasks);
-  if (signInTasks.length > 0) giveWizard('rosa', signInTasks);
-  prepare?.();
-  await app.signIn('rosa');
-  if (signInTasks.length === 0) {
-    await confirmVehicle(app, demoVehicles.truck17);
-    await untilSettled(app);
-    while (app.alert) app.press();
-    app.dispatch(globalNavigate(home));
-  }
-  return app;
-}
-
-async function comeTo(app: DriverApp, dispatchJobId: number): Promise<void> {
-  dispatchLevers.enterStop({ dispatchJobId });
-  await app.pass(15_000);
-}
-
-async function leave(app: DriverApp, dispatchJobId: number): Promise<void> {
-  dispatchLevers.leaveStop({ dispatchJobId });
-  await app.pass(15_000);
-}
 
 const findDefect = (app: DriverApp) =>
   app.dispatch(driverSetDvirFormHasVehicleDefect({ key: LIGHTS, hasDefect: true }));
@@ -145,25 +97,6 @@ test('a required inspection outlasts the arrival at a stop, whose tasks follow i
   expect(inspectionLevers.readInspections({ vehicleId: demoVehicles.truck17 })).toHaveLength(1);
 });
 
-test('a document outlasts the departure from its stop, and the arrival at the next', async () => {
-  const app = await startOnRoute([receipt, { name: 'enterShippingIds' }]);
-  giveStopTasks(elkhart, [delivery]);
-  await comeTo(app, southBend);
-  app.press('wizard-node-submitDocument');
-  await typeStation(app, 'Joliet Fuel');
-  await leave(app, southBend);
-  await comeTo(app, elkhart);
-  while (app.alert) app.press();
-  expect([describeWizard(app).isActive, station(app)]).toEqual([true, { value: 'Joliet Fuel' }]);
-
-  await submit(app);
-  expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
-  await doInWizard(app, driverSkipWizardNode());
-  expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: false });
-  await untilSettled(app);
-  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
-});
-
 test('what was begun before the battery died is there when the same task is opened again', async () => {
   const app = await startOnRoute([receipt]);
   await openDvirForm(app);
@@ -174,8 +107,7 @@ test('what was begun before the battery died is there when the same task is open
   await typeStation(app, 'Joliet Fuel');
   await app.restart();
   vehicles.change(demoVehicles.truck17, { name: 'Truck 17 B', vin: '1KVAHHDR2RL000025' });
-  await leave(app, southBend);
-  await comeTo(app, elkhart);
+  await app.pass(30_000);
   while (app.alert) app.press();
   expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
   expect(station(app)).toEqual({ value: 'Joliet Fuel' });
@@ -218,33 +150,8 @@ test('a step is done by its own paper alone', async () => {
   await typeStation(app, 'Joliet Fuel');
   await submit(app);
   expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: true });
-  expect((await doInWizard(app, driverExecuteNextWizardNode({}))).alert).toBe('wizard-stepMustBeCompleted');
-  app.press();
   expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
   expect(station(app)).toEqual({ value: 'Order 7' });
-});
-
-test('required papers of a stop are asked for after he has left it, one stop after the other', async () => {
-  const app = await startOnRoute([required]);
-  for (const stop of [elkhart, fortWayne]) giveStopTasks(stop, [required]);
-  for (const stop of [southBend, elkhart, fortWayne]) {
-    await comeTo(app, stop);
-    await leave(app, stop);
-  }
-  while (app.alert) app.press();
-  for (const [i, stop] of [southBend, elkhart, fortWayne].entries()) {
-    expect(app.select(selectDriverCurrentDispatchJobId)).toBe(stop);
-    await doInWizard(app, driverResumeWizard(home));
-    await typeStation(app, `Station ${i}`);
-    await submit(app);
-  }
-  expect(describeWizard(app).step).toBeUndefined();
-  await untilSettled(app);
-  expect(sentStations().toSorted()).toEqual([
-    ['Station 0', southBend],
-    ['Station 1', elkhart],
-    ['Station 2', fortWayne],
-  ]);
 });
 
 test('a required receipt that was begun before the battery died may be finished from the list, and is not asked for again', async () => {
@@ -273,49 +180,6 @@ test('the next stop’s tasks come where one download tells of both the departur
   expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
 });
 
-test('without a network the last stop of a route keeps its required receipt, also behind the stops of the next route', async () => {
-  const app = await startOnRoute([]);
-  const nextStop = firstStopOf(demoRoutes.evening);
-  for (const stop of [toledo, nextStop]) giveStopTasks(stop, [required]);
-  await app.pass(15_000);
-  app.goOffline();
-  await comeTo(app, toledo);
-  await comeTo(app, nextStop);
-  await leave(app, nextStop);
-  app.goOnline();
-  await app.pass(90_000);
-  while (app.alert) app.press();
-  for (const stop of [toledo, nextStop]) {
-    expect(app.select(selectDriverCurrentDispatchJobId)).toBe(stop);
-    await doInWizard(app, driverResumeWizard(home));
-    await typeStation(app, 'Joliet Fuel');
-    await submit(app);
-  }
-  expect(describeWizard(app).step).toBeUndefined();
-});
-
-test('two drivers who come to one dock, each with a stop of his own route, find each his own tasks', async () => {
-  const app = await startOnRoute([receipt]);
-  const mariasStop = firstStopOf(demoRoutes.evening);
-  dispatchRoutes.change(demoRoutes.evening, { driverId: demoDrivers.maria });
-  giveStopTasks(mariasStop, [receipt]);
-  await app.addCoDriver('maria');
-  await untilSettled(app);
-  for (const dispatchJobId of [mariasStop, southBend]) dispatchLevers.enterStop({ dispatchJobId });
-  await app.pass(15_000);
-  expect(app.alert).toMatchObject({ subtitle: expect.stringMatching(/^Northfield Foods/) });
-  while (app.alert) app.press();
-  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
-    'submitDocument',
-    southBend,
-  ]);
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
-  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
-    'submitDocument',
-    mariasStop,
-  ]);
-});
-
 test('a stop at which he has not arrived, as he says, asks for nothing until he does', async () => {
   const app = await startOnRoute([]);
   driverAppLevers.setFlags({
@@ -332,41 +196,6 @@ test('a stop at which he has not arrived, as he says, asks for nothing until he 
   app.press();
   await comeTo(app, elkhart);
   expect(describeWizard(app).step).toBe('submitDocument');
-});
-
-test('what a stop requires outlasts a sign-out, from the step at which he left it', async () => {
-  const app = await startOnRoute([required, { ...delivery, requisiteCondition: 'hasCompletedDocument' }]);
-  await comeTo(app, southBend);
-  app.press('wizard-node-submitDocument');
-  await typeStation(app, 'Joliet Fuel');
-  await submit(app);
-  await leave(app, southBend);
-  await app.signOut();
-  await app.signIn('rosa');
-  await app.until(selectDriverDocumentsTemplates);
-  while (app.alert) app.press();
-  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
-  expect(app.select(selectDriverDocumentsCurrentDocument)).toMatchObject({
-    templateName: 'Proof of delivery',
-    dispatchJobId: southBend,
-  });
-});
-
-test('a waiting stop whose tasks this version can’t read lets the next one come', async () => {
-  const app = await startOnRoute([required]);
-  giveStopTasks(elkhart, [{ name: 'weighTheTruck' }, required]);
-  giveStopTasks(fortWayne, [required]);
-  await comeTo(app, southBend);
-  await leave(app, southBend);
-  await comeTo(app, elkhart);
-  dispatchLevers.leaveStop({ dispatchJobId: elkhart });
-  await comeTo(app, fortWayne);
-  while (app.alert) app.press();
-  await doInWizard(app, driverResumeWizard(home));
-  await typeStation(app, 'Joliet Fuel');
-  await submit(app);
-  expect(describeWizard(app).step).toBe('submitDocument');
-  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(fortWayne);
 });
 
 test('a lost truck waits until the form is closed', async () => {
@@ -400,27 +229,6 @@ test('what a driver has begun is not his co-driver’s, and outlasts a sign-out'
   app.press('reusable-verb-discard');
   await beginDocument(app, 'Fuel receipt');
   expect(station(app)).toEqual({ value: '' });
-});
-
-test('a stop that is passed while the co-driver looks at the phone leaves its receipt to the one whose route it is', async () => {
-  const app = await startOnRoute([required]);
-  giveStopTasks(elkhart, [delivery]);
-  await app.addCoDriver('maria');
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
-  for (const stop of [southBend, elkhart]) {
-    await comeTo(app, stop);
-    await leave(app, stop);
-  }
-  while (app.alert) app.press();
-  expect(describeWizard(app).step).toBeUndefined();
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.rosa));
-  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(southBend);
-  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
-  await typeStation(app, 'Joliet Fuel');
-  await submit(app);
-  expect(describeWizard(app).step).toBeUndefined();
-  await untilSettled(app);
-  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
 });
 
 test('a document that the office has changed meanwhile keeps what still has a place, and the rest in its notes', async () => {
@@ -491,88 +299,6 @@ test.each([
   while (describeWizard(app).isActive) await doInWizard(app, driverSkipWizardNode());
   while (app.alert) app.press();
   expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
-});
-
-test('receipts that he has sent from his other phone are not asked for again, each of two alike counts for itself', async () => {
-  const app = await startOnRoute([required, required]);
-  const other = await startDriverAppBeside(app);
-  await other.signIn('rosa');
-  await comeTo(app, southBend);
-  for (const phone of [app, other]) while (phone.alert) phone.press();
-  const sendFrom = async (phone: DriverApp, text: string) => {
-    await doInWizard(phone, driverResumeWizard(home));
-    await typeStation(phone, text);
-    await submit(phone);
-    await app.pass(60_000);
-  };
-  await sendFrom(app, 'Joliet Fuel');
-  await doInWizard(app, driverPauseWizard());
-  await sendFrom(other, 'Gary Fuel');
-  expect([describeWizard(app).step, describeWizard(other).step]).toEqual([undefined, undefined]);
-  expect(sentStations()).toEqual([
-    ['Joliet Fuel', southBend],
-    ['Gary Fuel', southBend],
-  ]);
-}, 120_000);
-
-test('an inspection that he has signed on his other phone at the stop is not asked for again, one from before is', async () => {
-  const app = await startOnRoute([requiredInspection, receipt]);
-  const other = await startDriverAppBeside(app);
-  await other.signIn('rosa');
-  const inspectOnOther = async () => {
-    await openDvirForm(other);
-    await signDvirForm(other, 'safe');
-    await app.pass(60_000);
-  };
-  await inspectOnOther();
-  await comeTo(app, southBend);
-  for (const phone of [app, other]) while (phone.alert) phone.press();
-  await app.pass(60_000);
-  expect([describeWizard(app).step, describeWizard(other).step]).toEqual([
-    'performVehicleDvirV2',
-    'performVehicleDvirV2',
-  ]);
-  // The phone that he has in his hand knows it without a network.
-  other.goOffline();
-  await inspectOnOther();
-  expect(describeWizard(other).step).toBe('submitDocument');
-  other.goOnline();
-  await app.pass(60_000);
-  expect(describeWizard(app).step).toBe('submitDocument');
-
-  giveStopTasks(elkhart, [requiredInspection, receipt]);
-  await app.pass(15_000);
-  await app.kill();
-  await comeTo(other, elkhart);
-  while (other.alert) other.press();
-  await inspectOnOther();
-  await app.start();
-  await app.pass(60_000);
-  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual(['submitDocument', elkhart]);
-}, 120_000);
-
-test('an inspection that he has begun on the way and signs at the stop does for its step', async () => {
-  const app = await startOnRoute([requiredInspection, receipt]);
-  await openDvirForm(app);
-  findDefect(app);
-  app.dispatch(globalNavigate(home));
-  await app.pass(20 * MILLISECONDS_IN_MINUTE);
-  await comeTo(app, southBend);
-  while (app.alert) app.press();
-  await openDvirForm(app);
-  expect(defects(app)).toMatchObject({ [LIGHTS]: { hasDefect: true } });
-  await signDvirForm(app, 'unsafe');
-  expect(describeWizard(app).step).toBe('submitDocument');
-});
-
-test('an inspection from before the arrival does for no stop, also where the phone’s clock has been set back since', async () => {
-  const app = await startOnRoute([requiredInspection]);
-  await openDvirForm(app);
-  await signDvirForm(app, 'safe');
-  await app.pass(20 * MILLISECONDS_IN_MINUTE);
-  app.clockAheadMs = -60 * MILLISECONDS_IN_MINUTE;
-  await comeTo(app, southBend);
-  expect(describeWizard(app).step).toBe('performVehicleDvirV2');
 });
 
 test('what the office has asked for and he has sent from his other phone shows as it was sent, not as he had begun it here', async () => {
@@ -734,26 +460,6 @@ test('the tasks of a sign-in go on when the truck leaves the stop at which he ha
   expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
 });
 
-test('a task that he comes to by a report from the list, after a restart in the inspection, holds up no later stop', async () => {
-  const app = await startOnRoute([requiredInspection, receipt]);
-  giveStopTasks(elkhart, [requiredInspection]);
-  await comeTo(app, southBend);
-  while (app.alert) app.press();
-  await doInWizard(app, driverResumeWizard(home));
-  await app.restart();
-  await untilSettled(app);
-  while (app.alert) app.press();
-  await openDvirForm(app);
-  await signDvirForm(app, 'safe');
-  expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: false });
-  await leave(app, southBend);
-  await comeTo(app, elkhart);
-  expect([describeWizard(app).step, app.select(selectDriverCurrentDispatchJobId)]).toEqual([
-    'performVehicleDvirV2',
-    elkhart,
-  ]);
-});
-
 test.each([
   ['a sign-in', false],
   ['a stop', true],
@@ -789,56 +495,6 @@ test.each([
     expect(await doInWizard(app, driverExecuteNextWizardNode({}))).toMatchObject({ step: 'enterShippingIds' });
   },
 );
-
-test('a truck that he has lost at a stop is inspected once he has taken it again', async () => {
-  const app = await startOnRoute([requiredInspection, receipt]);
-  await comeTo(app, southBend);
-  while (app.alert) app.press();
-  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
-  await app.pass(30_000);
-  expect((await doInWizard(app, driverResumeWizard(home))).alert).toBe('wizard-stepMustBeCompleted');
-  app.press();
-  await confirmVehicle(app, demoVehicles.truck17);
-  expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({
-    step: 'performVehicleDvirV2',
-    isActive: true,
-  });
-});
-
-test('a driver who can’t take a truck says so in place of its inspection, and comes to all else that the stops require', async () => {
-  const app = await startOnRoute([requiredInspection, required]);
-  giveStopTasks(elkhart, [requiredInspection]);
-  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
-  for (const stop of [southBend, elkhart]) {
-    await comeTo(app, stop);
-    await leave(app, stop);
-  }
-  while (app.alert) app.press();
-  const explain = async () => {
-    expect((await doInWizard(app, driverResumeWizard(home))).alert).toBe('wizard-stepMustBeCompleted');
-    app.press('reusable-verb-help');
-    app.press('driver-wizard-help-continue');
-    return doInWizard(app, driverWizardSubmitFeedback({ message: 'It is in the workshop' }));
-  };
-  expect(await explain()).toEqual(inDocument);
-  await typeStation(app, 'Joliet Fuel');
-  await submit(app);
-  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
-  expect(await explain()).toEqual(atHome);
-});
-
-test('what one driver explains passes no step of the other', async () => {
-  const app = await startOnRoute([requiredInspection]);
-  await app.addCoDriver('maria');
-  equipmentLevers.removeFromVehicle({ driverId: demoDrivers.rosa });
-  await comeTo(app, southBend);
-  while (app.alert) app.press();
-  await doInWizard(app, driverResumeWizard(home));
-  app.press('reusable-verb-help');
-  app.press('driver-wizard-help-continue');
-  expect(describeWizard(app).pages).toMatch(/wizardFeedback$/);
-  expect((await doInWizard(app, driverChangeViewingDriverId(demoDrivers.maria))).pages).not.toContain('wizardFeedback');
-});
 
 test('a trailer that he has taken over is inspected by him, whatever the one before signs about it since', async () => {
   const app = await startOnRoute([{ name: 'performTrailerDvirV2', requisiteCondition: 'hasCreatedTrailerDvir' }]);

@@ -7,12 +7,7 @@ import {
 import type { Dispatchable } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import {
-  abandonUnreadableWizard,
-  driverPauseWizard,
-  driverWizardPressHelp,
-} from '#driver/wizards/driver_wizards_actions.ts';
-import { selectDriverHasRemainingRequiredNodes } from '#driver/wizards/driver_wizards_selectors.ts';
+import { abandonUnreadableWizard, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { ctaForMissingWizardConditions, DriverWizardAbandonReason } from '#driver/wizards/wizard_node_constants.ts';
 import { isWizardNodeCondition } from '#driver/wizards/wizard_tree.ts';
 import { selectGlobalCurrentLanguage } from '#localization/current_locale_selectors.ts';
@@ -66,17 +61,7 @@ export function driverWizardAlertFailedConditionsCommand(
   return makeCommand('driverWizardAlertFailedConditionsCommand', async (getState, dispatch) => {
     // A newer tree has given the running step a condition that this version doesn't know.
     if (!conditions.every(isWizardNodeCondition)) return dispatch(abandonUnreadableWizard());
-    const state = getState();
-    const language = selectGlobalCurrentLanguage(state);
-    const pause = () => dispatch(driverPauseWizard());
-    // He may have no way to see to it, such as a driver without a truck, and what follows would wait for ever.
-    const help = selectDriverHasRemainingRequiredNodes(state) && {
-      cancelButtonText: { id: 'reusable-verb-help' },
-      cancelButtonCallback() {
-        pause();
-        dispatch(driverWizardPressHelp());
-      },
-    };
+    const language = selectGlobalCurrentLanguage(getState());
     dispatch(
       globalEnqueueBaseBlockingAlert({
         ...notice,
@@ -84,7 +69,7 @@ export function driverWizardAlertFailedConditionsCommand(
         subtitle: conditions
           .map((condition) => translate(language, ctaForMissingWizardConditions[condition]))
           .join('\n'),
-        ...(kind === 'prerequisite' && { primaryButtonCallback: pause, ...help }),
+        primaryButtonCallback: kind === 'prerequisite' ? () => dispatch(driverPauseWizard()) : undefined,
       }),
     );
   });

@@ -5,9 +5,7 @@ import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { inspectedInStep } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
 import { selectDriverShouldReviewAndCertifyLogs } from '#driver/hos/daily_log/certification_rows_selectors.ts';
-import { isPaperSent, selectStopOfCurrentWizard } from '#driver/wizard_flow/sent_papers_selectors.ts';
 import {
   failedWizardConditions,
   selectDriverWizardsHasUnassignedSegmentsForReview,
@@ -19,7 +17,6 @@ import {
   driverAbandonWizard,
   driverExecuteNextWizardNode,
   driverFinishWizard,
-  driverResumeWizard,
   driverResumeWizardSuccess,
   driverSetCurrentWizardActiveStatus,
   driverUpdateCurrentNodeStartedAtMs,
@@ -28,23 +25,18 @@ import {
   driverWizardAlertMissingPreconditions,
   driverWizardModuleDoneLoading,
 } from '#driver/wizards/driver_wizards_actions.ts';
-import {
-  selectDriverCurrentWizardIsActive,
-  selectDriverCurrentWizardNode,
-  selectDriverCurrentWizardTree,
-  selectDriverWizardsState,
-} from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectDriverCurrentWizardNode, selectDriverWizardsState } from '#driver/wizards/driver_wizards_selectors.ts';
+import type { WizardNodeCondition } from '#driver/wizards/wizard_node_constants.ts';
 import {
   DriverWizardAbandonReason,
   loadingTimeoutForNode,
-  WizardNodeCondition,
   WizardNodeName,
 } from '#driver/wizards/wizard_node_constants.ts';
 import { isReadableWizardNode, isWizardNodeName, listWizardNodesFrom } from '#driver/wizards/wizard_tree.ts';
 import type { ReadableWizardNode, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
+import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { selectDriverShouldShowUnassignedDrivingTimeAlert } from '#frame/toggles/toggles_selectors.ts';
-import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 
 /** The wizard has just been made active. At once, not a turn later: home would show behind the sign-in. */
@@ -73,15 +65,17 @@ export function driverExecuteNextWizardNodeCommand({
 }: NextNodeRequest): Command {
   return makeCommand('driverExecuteNextWizardNodeCommand', async (getState, dispatch) => {
     const state = getState();
-    const stopId = selectStopOfCurrentWizard(state);
-    if (!force && currentWizardNode?.requisiteCondition && !isDone(currentWizardNode, state)) {
-      if (!isPaperSent(state, stopId, currentWizard, currentWizardNode))
-        return dispatch(driverWizardAlertCurrentNodeIsRequired([currentWizardNode.requisiteCondition]));
+    const requisite = force ? undefined : currentWizardNode?.requisiteCondition;
+    if (requisite && !selectorForWizardCondition[requisite](state)) {
+      return dispatch(driverWizardAlertCurrentNodeIsRequired([requisite]));
     }
+    // The stop that he has reached meanwhile has waited for no more than the form that he has just closed.
+    const { waitingDispatchJobId, currentWizardName } = selectDriverWizardsState(state) ?? {};
+    if (waitingDispatchJobId !== undefined && currentWizardName === DriverWizardTypes.driverStopArrivalWizard)
+      return dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.OverrideWizard }));
     const { nextNode, failedPrerequisites, shouldAbandon } = findNextWizardNode(
       state,
       currentWizard,
-      stopId,
       currentWizardNode,
     );
     if (shouldAbandon) return dispatch(abandonUnreadableWizard());
@@ -96,87 +90,21 @@ export function driverExecuteNextWizardNodeCommand({
   });
 }
 
-/** No condition knows whether a document has been sent. Its own submission forces the step on; what else asks comes early. */
-function isDone({ name, requisiteCondition }: ReadableWizardNode, state: RootState): boolean {
-  if (!requisiteCondition) return true;
-  if (name === WizardNodeName.SubmitDocument && requisiteCondition === WizardNodeCondition.HasCompletedDocument)
-    return false;
-  return selectorForWizardCondition[requisiteCondition](state);
-}
-
 interface NextNode {
   readonly nextNode?: ReadableWizardNode;
   readonly failedPrerequisites: readonly WizardNodeCondition[];
   readonly shouldAbandon?: true;
 }
 
-/**
- * A node whose prerequisites fail is passed over, unless it is required: then the wizard stops in front of it. A
- * stop's paper that has been sent is passed over in any case.
- */
-export function findNextWizardNode(
-  state: RootState,
-  tree: WizardTree,
-  stopId: number | undefined,
-  currentNode?: WizardNode,
-): NextNode {
+/** A node whose prerequisites fail is passed over, unless it is required: then the wizard stops in front of it. */
+export function findNextWizardNode(state: RootState, tree: WizardTree, currentNode?: WizardNode): NextNode {
   for (const node of listWizardNodesFrom(tree, currentNode ? currentNode.child : tree.rootNodeId)) {
     if (!isReadableWizardNode(node)) return { failedPrerequisites: EMPTY_ARRAY, shouldAbandon: true };
-    if (isPaperSent(state, stopId, tree, node)) continue;
-    const failedPrerequisites = failedPrerequisitesOf(node, stopId, state);
+    const failedPrerequisites = failedWizardConditions(state, node.prerequisiteConditions);
     if (failedPrerequisites.length === 0 || node.requisiteCondition) return { nextNode: node, failedPrerequisites };
   }
   return { failedPrerequisites: EMPTY_ARRAY };
 }
-
-/** A truck has brought him to the stop. Where he has lost it on the phone, its inspection waits until he has taken one. */
-function failedPrerequisitesOf(
-  node: ReadableWizardNode,
-  stopId: number | undefined,
-  state: RootState,
-): readonly WizardNodeCondition[] {
-  const needsVehicle = stopId !== undefined && node.requisiteCondition && inspectedInStep(node) === 'vehicle';
-  const conditions = needsVehicle
-    ? new Set([...node.prerequisiteConditions, WizardNodeCondition.HasVehicle])
-    : node.prerequisiteConditions;
-  return failedWizardConditions(state, [...conditions]);
-}
-
-/**
- * Before he is led into a step again whose paper has come from his other phone, or was an inspection that he has begun from
- * their list. What he is filling in stays open.
- */
-export const driverPassSentPapersCommand = makeCommand('driverPassSentPapersCommand', async (getState, dispatch) => {
-  const state = getState();
-  const tree = selectDriverCurrentWizardTree(state);
-  const node = selectDriverCurrentWizardNode(state);
-  const stopId = selectStopOfCurrentWizard(state);
-  if (!tree || !node || selectDriverCurrentWizardIsActive(state) || !isPaperSent(state, stopId, tree, node)) return;
-  const { nextNode } = findNextWizardNode(state, tree, stopId, node);
-  dispatch(
-    nextNode
-      ? driverUpdateCurrentWizardNode({ nodeUuid: nextNode.id })
-      : driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }),
-  );
-});
-
-/** He has said why he can't do the step. Where he couldn't even enter it, the wizard isn't active. */
-export const driverPassExplainedStepCommand = makeCommand(
-  'driverPassExplainedStepCommand',
-  async (getState, dispatch) => {
-    const state = getState();
-    if (selectDriverCurrentWizardIsActive(state)) return dispatch(driverExecuteNextWizardNode({ force: true }));
-    dispatch(globalPopNavigationTo(KorvaneDriverPaths.home));
-    const tree = selectDriverCurrentWizardTree(state);
-    const node = selectDriverCurrentWizardNode(state);
-    if (!tree || !node) return;
-    const { nextNode, shouldAbandon } = findNextWizardNode(state, tree, selectStopOfCurrentWizard(state), node);
-    if (shouldAbandon) return dispatch(abandonUnreadableWizard());
-    if (!nextNode) return dispatch(driverFinishWizard());
-    dispatch(driverUpdateCurrentWizardNode({ nodeUuid: nextNode.id }));
-    dispatch(driverResumeWizard(KorvaneDriverPaths.home));
-  },
-);
 
 export function driverResumeWizardCommand(exitDestination: string): Command {
   return makeCommand('driverResumeWizardCommand', async (getState, dispatch) => {
@@ -184,7 +112,7 @@ export function driverResumeWizardCommand(exitDestination: string): Command {
     const node = selectDriverCurrentWizardNode(state);
     if (!node) return;
     if (!isReadableWizardNode(node)) return dispatch(abandonUnreadableWizard());
-    const failed = failedPrerequisitesOf(node, selectStopOfCurrentWizard(state), state);
+    const failed = failedWizardConditions(state, node.prerequisiteConditions);
     dispatch(
       failed.length > 0
         ? driverWizardAlertMissingPreconditions(failed)

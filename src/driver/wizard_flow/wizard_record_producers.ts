@@ -5,13 +5,8 @@ import { ownEntry } from '#core/values/own_keys.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
 import { initialDriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
-import {
-  findWizardNode,
-  isWizardTree,
-  parseWizardTreeString,
-  wizardTreeToWizardList,
-} from '#driver/wizards/wizard_tree.ts';
-import type { StopWithWizard, WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
+import { findWizardNode, isWizardTree } from '#driver/wizards/wizard_tree.ts';
+import type { WizardNode, WizardTree } from '#driver/wizards/wizard_tree_types.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import {
@@ -21,9 +16,7 @@ import {
   isRecord,
   isText,
   notRestored,
-  readBy,
   restoreFields,
-  restoreList,
   restoreTable,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
@@ -69,65 +62,12 @@ export function withNobodyInWizard(state: DriverWizardsState): DriverWizardsStat
 }
 
 /** The current wizard, entered or not, is that of this stop. */
-export function isStopOfWizard(record: DriverWizardState, dispatchJobId: number): boolean {
+export function isStopOfWizard(record: DriverWizardState | undefined, dispatchJobId: number | undefined): boolean {
   return (
-    record.currentDispatchJobId === dispatchJobId &&
-    record.currentNodeUuid !== undefined &&
+    record?.currentDispatchJobId === dispatchJobId &&
+    record?.currentNodeUuid !== undefined &&
     record.currentWizardName === DriverWizardTypes.driverStopArrivalWizard
   );
-}
-
-/** A stop waits once, and not for itself. */
-export function withStopWaiting(
-  record: DriverWizardState | undefined,
-  stop: StopWithWizard,
-): Pick<DriverWizardState, 'waitingStops'> {
-  if (record && isStopOfWizard(record, stop.dispatchJobId)) return { waitingStops: record.waitingStops };
-  return { waitingStops: [...(withoutStop(record, stop.dispatchJobId) ?? []), stop] };
-}
-
-export function withoutStop(record: DriverWizardState | undefined, jobId: number): DriverWizardState['waitingStops'] {
-  const waiting = record?.waitingStops;
-  return waiting?.some(({ dispatchJobId }) => dispatchJobId === jobId)
-    ? waiting.filter(({ dispatchJobId }) => dispatchJobId !== jobId)
-    : waiting;
-}
-
-export function hasRequiredTasks({ wizard }: StopWithWizard): boolean {
-  return wizardTreeToWizardList(parseWizardTreeString(wizard.wizardTree)).some((node) => node.requisiteCondition);
-}
-
-/** After a sign-out: what a stop requires is asked for when he is back, from the step at which he left it. */
-export function withRequiredStopsAlone({ driverWizards }: DriverWizardsState): DriverWizardsState {
-  const kept = Object.entries(driverWizards).flatMap(([driverId, record]) => {
-    const waitingStops = listUnfinishedStops(record).filter(hasRequiredTasks);
-    return waitingStops.length > 0 ? [[driverId, { wizards: {}, waitingStops }] as const] : [];
-  });
-  return { driverWizards: Object.fromEntries(kept) };
-}
-
-/** What a run that this one knew nothing of has left. Whoever has signed in since may have tasks already. */
-export function withLeftStops({ driverWizards }: DriverWizardsState, left: DriverWizardsState): DriverWizardsState {
-  const joined = mapValues(({ waitingStops = [] }, driverId): DriverWizardState => {
-    const record = driverWizards[driverId] ?? { wizards: {} };
-    const later = record.waitingStops ?? [];
-    const isKnown = (id: number) =>
-      isStopOfWizard(record, id) || later.some(({ dispatchJobId }) => dispatchJobId === id);
-    return {
-      ...record,
-      waitingStops: [...waitingStops.filter(({ dispatchJobId }) => !isKnown(dispatchJobId)), ...later],
-    };
-  }, left.driverWizards);
-  return { driverWizards: { ...driverWizards, ...joined } };
-}
-
-/** The current one from the step at which he is, and those that wait. */
-export function listUnfinishedStops(record: DriverWizardState): readonly StopWithWizard[] {
-  const { currentStop: stop, currentWizardName, currentNodeUuid: rootNodeId, waitingStops = [] } = record;
-  const tree = currentWizardName === DriverWizardTypes.driverStopArrivalWizard && findCurrentTree(record);
-  if (!stop || !tree || !rootNodeId) return waitingStops;
-  const wizard = { ...stop.wizard, wizardTree: JSON.stringify({ ...tree, rootNodeId }) };
-  return [{ ...stop, wizard }, ...waitingStops];
 }
 
 export function restoreDriverWizards(stored: unknown): DriverWizardsState {
@@ -148,20 +88,6 @@ function restoreRecord(stored: StoredRecord): DriverWizardState {
     isLoading: isFlag,
     currentDispatchJobId: isFiniteNumber,
     currentDispatchJobName: isText,
-    currentStop: isStopWithWizard,
-    currentStopSinceMs: isFiniteNumber,
-    waitingStops: readBy((stops) => (stops === undefined ? undefined : restoreList(stops, isStopWithWizard))),
+    waitingDispatchJobId: isFiniteNumber,
   });
-}
-
-function isStopWithWizard(value: unknown): value is StopWithWizard {
-  return (
-    isRecord(value) &&
-    isFiniteNumber(value.dispatchJobId) &&
-    isText(value.dispatchJobName) &&
-    isFiniteNumber(value.dispatchRouteId) &&
-    isRecord(value.wizard) &&
-    isText(value.wizard.wizardType) &&
-    isText(value.wizard.wizardTree)
-  );
 }

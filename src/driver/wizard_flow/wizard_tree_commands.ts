@@ -10,20 +10,24 @@ import type { Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { queries } from '#documents/operations.ts';
+import { makePrepareWizardAction } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
+import { findStop } from '#driver/dispatch/route_rules.ts';
 import { showUnreadableWizardAlert } from '#driver/wizard_flow/wizard_alert_commands.ts';
 import { findNextWizardNode } from '#driver/wizard_flow/wizard_progress_commands.ts';
 import {
   driverAbandonWizard,
   driverSetCurrentWizard,
-  driverSetDispatchJobWizard,
+  driverSetCurrentWizardActiveStatus,
   driverUpdateCurrentWizardNode,
   driverUpdateStoreWizards,
   driverUpdateWizardStoreWithWizard,
   driverWizardTreeValidationFailed,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import {
-  selectDriverCurrentWizardHoldsOn,
+  selectDriverCurrentWizardIsActive,
   selectDriverCurrentWizardNode,
+  selectDriverIsFillingInWizardForm,
   selectDriverWizards,
   selectDriverWizardsState,
   selectDriverWizardsStateStore,
@@ -88,9 +92,8 @@ export function driverSetRouteStopArrivalWizardCommand({
     dispatch(driverUpdateWizardStoreWithWizard({ wizard }));
 
     const tree = parseWizardTreeString(wizard.wizardTree);
-    const firstNode = tree && findNextWizardNode(state, tree, dispatchJobId).nextNode;
-    // Nothing to do here, and so no end of a wizard that would let the next stop come.
-    if (!firstNode) return driverTakeUpWaitingStopCommand(getState, dispatch);
+    const firstNode = tree && findNextWizardNode(state, tree).nextNode;
+    if (!firstNode) return;
     const exitDestination = makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId, dispatchJobId });
     dispatch(driverUpdateCurrentWizardNode({ nodeUuid: firstNode.id }));
     dispatch(driverSetCurrentWizard({ wizardType: DriverWizardTypes.driverStopArrivalWizard, exitDestination }));
@@ -98,25 +101,26 @@ export function driverSetRouteStopArrivalWizardCommand({
 }
 
 /** At once: the same download may say that he has reached the next stop, whose tasks would end in its place. */
-export function driverEndWizardOfStopCommand(ownerId: number | undefined): Command {
-  return makeCommand('driverEndWizardOfStopCommand', async (_getState, dispatch) =>
-    dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired, ownerId })),
-  );
-}
+export const driverEndWizardOfStopCommand = makeCommand('driverEndWizardOfStopCommand', async (getState, dispatch) => {
+  if (!selectDriverIsFillingInWizardForm(getState()))
+    dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }));
+});
 
-/** The earliest of those that wait, if nothing holds them up any more. */
+/** Once he has closed the form for which it waits, or has turned to another page, which stays; and behind a whole sign-in. */
 export const driverTakeUpWaitingStopCommand = makeCommand(
   'driverTakeUpWaitingStopCommand',
   async (getState, dispatch) => {
-    const [stop] = selectDriverWizardsState(getState())?.waitingStops ?? [];
-    if (stop && !selectDriverCurrentWizardHoldsOn(getState())) dispatch(driverSetDispatchJobWizard(stop));
+    const state = getState();
+    const { waitingDispatchJobId, currentWizardName } = selectDriverWizardsState(state) ?? {};
+    const isActive = selectDriverCurrentWizardIsActive(state);
+    const isSigningIn = isActive && currentWizardName === DriverWizardTypes.driverSigninWizard;
+    const stop = findStop(selectDriverDispatchRoutesAll(state), waitingDispatchJobId);
+    const prepare = stop && makePrepareWizardAction(stop);
+    if (!prepare || isSigningIn || selectDriverIsFillingInWizardForm(state)) return;
+    if (isActive) dispatch(driverSetCurrentWizardActiveStatus({ isActive: false }));
+    dispatch(prepare);
   },
 );
-
-/** After a sign-in. Nothing would end otherwise, and so let it come. */
-export const driverTakeUpLeftStopCommand = makeCommand('driverTakeUpLeftStopCommand', async (getState, dispatch) => {
-  if (!selectDriverCurrentWizardNode(getState())) await driverTakeUpWaitingStopCommand(getState, dispatch);
-});
 
 /** For the driver whose data the app shows: of a team, he need not be the one who signed in last. */
 export function driverUpdateWizardStoreWithWizardCommand({ wizard }: { readonly wizard: DispatchJobWizard }): Command {

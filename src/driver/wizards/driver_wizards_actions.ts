@@ -8,8 +8,6 @@ import {
 } from '#core/store/actions.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import {
-  holdsWizardOn,
-  selectDriverCurrentWizardHoldsOn,
   selectDriverCurrentWizardNode,
   selectDriverIsFillingInWizardForm,
 } from '#driver/wizards/driver_wizards_selectors.ts';
@@ -32,20 +30,6 @@ function makeWizardCreator<Argument, P>(
       payload: makePayload(argument, selectDriverCurrentDriverId(state), state),
     }),
   });
-}
-
-interface OfDriver {
-  /** A stop's tasks are his whose route it is, also while his co-driver looks at the phone. By default who looks at it. */
-  readonly ownerId?: number | undefined;
-}
-
-function makeOwnedWizardCreator<Argument extends object, P>(
-  type: string,
-  makePayload: (argument: Argument, driverId: DriverId, state: RootState) => P,
-) {
-  return makeWizardCreator(type, (argument: Argument & OfDriver, viewedId, state) =>
-    makePayload(argument, argument.ownerId ?? viewedId, state),
-  );
 }
 
 /** For a creator that needs nothing: what a control hands over is ignored. */
@@ -100,7 +84,7 @@ interface Abandonment {
   readonly nextNode?: string | undefined;
 }
 
-export const driverAbandonWizard = makeOwnedWizardCreator(
+export const driverAbandonWizard = makeWizardCreator(
   'DRIVER_ABANDON_WIZARD',
   ({ abandonReason, nextNode = 'unknown' }: Abandonment, driverId, state) => ({
     driverId,
@@ -115,20 +99,9 @@ export function abandonUnreadableWizard() {
   return driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.UnreadableNodeOrCondition });
 }
 
-export interface EndedStop {
-  readonly dispatchJobId: number;
-  /** He was never there, he says: then nothing is required of him but what he is filling in. */
-  readonly isDeclined?: boolean;
-}
-
-export const driverAttemptAbandonRouteStopWizard = makeOwnedWizardCreator(
+export const driverAttemptAbandonRouteStopWizard = makeWizardCreator(
   'DRIVER_ATTEMPT_ABANDON_ROUTE_STOP_WIZARD',
-  ({ dispatchJobId, isDeclined = false }: EndedStop, driverId, state) => ({
-    dispatchJobId,
-    driverId,
-    isDeclined,
-    holdsOn: isDeclined ? selectDriverIsFillingInWizardForm(state) : holdsWizardOn(state, driverId),
-  }),
+  addDriverId<{ readonly dispatchJobId: number }>,
 );
 
 export const driverSetCurrentWizardActiveStatus = makeWizardCreator(
@@ -152,15 +125,12 @@ export const driverUpdateWizardStoreWithWizard = makeSimpleActionCreator<{ reado
   'DRIVER_UPDATE_WIZARD_STORE_WITH_WIZARD',
 );
 
-export const driverSetDispatchJobWizard = makeOwnedWizardCreator(
+export const driverSetDispatchJobWizard = makeWizardCreator(
   'DRIVER_SET_DISPATCH_JOB_WIZARD',
-  ({ dispatchJobId, dispatchJobName, dispatchRouteId, wizard }: StopWithWizard, driverId, state) => ({
-    dispatchJobId,
-    dispatchJobName,
-    dispatchRouteId,
-    wizard,
+  (stop: StopWithWizard, driverId, state) => ({
+    ...stop,
     driverId,
-    hasToWait: driverId !== selectDriverCurrentDriverId(state) || selectDriverCurrentWizardHoldsOn(state),
+    hasToWait: selectDriverIsFillingInWizardForm(state),
   }),
 );
 

@@ -1,12 +1,9 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
-import type { RootState } from '#app/root_state.ts';
 import { mapValues } from '#core/store/actions.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
-import { truthyGuard } from '#core/values/lists.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors.ts';
 import type { DriverWizardState, DriverWizardsState } from '#driver/wizards/driver_wizards_state.ts';
-import { paperNodeNames } from '#driver/wizards/wizard_node_constants.ts';
 import { findWizardNode, listWizardNodesFrom, taskNameOfWizardNode } from '#driver/wizards/wizard_tree.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
 
@@ -97,48 +94,12 @@ export const selectDriverHasRemainingRequiredNodes = createSelector(
   (tree, nodeId) => tree !== undefined && listWizardNodesFrom(tree, nodeId).some((node) => node.requisiteCondition),
 );
 
-/** Something required is left; or he has come to a paper and has neither finished it nor put it away. */
-function hasPaperLeft({ wizards, currentWizardName, currentNodeUuid, currentNodeStartedAtMs }: DriverWizardState) {
-  const tree = ownEntry(wizards, currentWizardName);
-  const node = tree && findWizardNode(tree, currentNodeUuid);
-  if (!node) return false;
-  const isAtPaper = currentNodeStartedAtMs !== undefined && paperNodeNames.has(node.name);
-  return isAtPaper || listWizardNodesFrom(tree, node.id).some(({ requisiteCondition }) => requisiteCondition);
-}
-
+/** The step that he is in is a form before him: nothing that happens on the road ends it. */
 export const selectDriverIsFillingInWizardForm = createSelector(
   'selectDriverIsFillingInWizardForm',
   selectDriverCurrentWizardIsActive,
-  selectDriverCurrentWizardNode,
   selectDriverIsFillingInForm,
-  (isActive, node, isFillingInForm) => isActive && node !== undefined && isFillingInForm,
-);
-
-/** Whether the wizard goes on whatever happens at the stops. */
-export const selectDriverCurrentWizardHoldsOn = createSelector(
-  'selectDriverCurrentWizardHoldsOn',
-  selectDriverWizardsState,
-  selectDriverIsFillingInWizardForm,
-  (wizard, isFillingInForm) => isFillingInForm || (wizard !== undefined && hasPaperLeft(wizard)),
-);
-
-/** The same for any driver. A form that is open is that of the one who looks at the phone. */
-export function holdsWizardOn(state: RootState, driverId: number | undefined): boolean {
-  if (driverId === selectDriverCurrentDriverId(state)) return selectDriverCurrentWizardHoldsOn(state);
-  const wizard = driverId && selectDriverWizardsStateStore(state).driverWizards[driverId];
-  return wizard ? hasPaperLeft(wizard) : false;
-}
-
-/** Those whose tasks may end with the stop: it has been left. */
-export const selectDriverStopsWithTasks = createSelector(
-  'selectDriverStopsWithTasks',
-  selectDriverWizardsStateStore,
-  ({ driverWizards }) =>
-    Object.entries(driverWizards).flatMap(([driverId, { currentDispatchJobId, waitingStops = [] }]) =>
-      [currentDispatchJobId, ...waitingStops.map((stop) => stop.dispatchJobId)]
-        .filter(truthyGuard)
-        .map((dispatchJobId) => ({ dispatchJobId, ownerId: Number(driverId) })),
-    ),
+  (isActive, isFillingInForm) => isActive && isFillingInForm,
 );
 
 /** After a restart no page is a step of a wizard. */

@@ -1,6 +1,6 @@
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { premadeSigninWizard } from '#driver/wizards/mock_wizards.ts';
-import type { StopWithWizard, WizardTreeCollection } from '#driver/wizards/wizard_tree_types.ts';
+import type { WizardTreeCollection } from '#driver/wizards/wizard_tree_types.ts';
 import type { DriverWizardType } from '#driver/wizards/wizard_type_constants.ts';
 
 export interface DriverWizardState {
@@ -18,12 +18,8 @@ export interface DriverWizardState {
   readonly isLoading?: boolean | undefined;
   readonly currentDispatchJobId?: number | undefined;
   readonly currentDispatchJobName?: string | undefined;
-  /** The stop whose tasks are the current wizard, or were the last. */
-  readonly currentStop?: StopWithWizard | undefined;
-  /** When its tasks came up, on the synced clock, if they had to wait for others. */
-  readonly currentStopSinceMs?: number | undefined;
-  /** Their tasks come once the current wizard has ended, or the driver has put it away. */
-  readonly waitingStops?: readonly StopWithWizard[] | undefined;
+  /** The stop that he has reached since, while a form stood open or he was signing in: its tasks come next. */
+  readonly waitingDispatchJobId?: number | undefined;
 }
 
 export interface DriverWizardsState {

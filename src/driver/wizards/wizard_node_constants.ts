@@ -18,15 +18,6 @@ export const WizardNodeName = {
 } as const;
 export type WizardNodeName = (typeof WizardNodeName)[keyof typeof WizardNodeName];
 
-/** The tasks in which the driver fills in a paper. */
-export const paperNodeNames: ReadonlySet<string> = new Set<WizardNodeName>([
-  WizardNodeName.PerformVehicleDvir,
-  WizardNodeName.PerformTrailerDvir,
-  WizardNodeName.PerformVehicleDvirV2,
-  WizardNodeName.PerformTrailerDvirV2,
-  WizardNodeName.SubmitDocument,
-]);
-
 /** Translation keys. */
 export const taskNameForWizardNode: Readonly<Record<WizardNodeName, string>> = {
   selectVehicle: 'wizard-node-selectVehicle',

@@ -15,16 +15,12 @@ export function storageKeyOf(key: string): string {
   return `STATE_${key}`;
 }
 
-/**
- * What people are filling in, or have sent without an answer, each under the name of its author, and the tasks that a stop
- * still requires of a driver.
- */
+/** What people are filling in, or have sent without an answer, each under the name of its author. */
 const storedKeysOfBegunWork: readonly string[] = [
   'driverDocuments',
   'driverDvirDrafts',
   'driverMessages',
   'driverTripDrafts',
-  'driverWizards',
   'fleetInstallerExperience',
   'manualEntry',
 ];

@@ -1,19 +1,15 @@
 /**
- * Finds out whether new routes say that the driver has reached a stop. Nothing here waits, but for a team that has reached
- * one: the routes are looked up, replaced and judged within one dispatch, and a wizard that has been set up can be read in
- * the next line.
+ * Finds out whether new routes say that the driver has reached a stop. Nothing here waits: the routes are looked up,
+ * replaced and judged within one dispatch, and a wizard that has been set up can be read in the next line.
  */
 
-import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { BlockingAlert } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
-import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { truthyGuard } from '#core/values/lists.ts';
 import type { StopArrival } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
 import { isPlainArrivalAlert, showArrivalAlert } from '#driver/dispatch/arrivals/arrival_alert_commands.ts';
 import { driverRescheduleDispatchRoutesNotifications } from '#driver/dispatch/arrivals/arrival_notifications_actions.ts';
@@ -21,8 +17,6 @@ import {
   selectDriverDispatchOutOfSeqArrivalEvent,
   selectDriverDispatchRoutePendingEvents,
 } from '#driver/dispatch/arrivals/out_of_sequence_selectors.ts';
-import { findRouteOwners } from '#driver/dispatch/arrivals/route_owners_commands.ts';
-import { listStopTasks } from '#driver/dispatch/arrivals/stop_wizards.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob, DispatchJobEntry, PlacedStop } from '#driver/dispatch/dispatch_types.ts';
 import type { FormerArrivals } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
@@ -42,13 +36,11 @@ import type { DriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch
 import { findStop, isJobIn, isLastStop, jobsOf } from '#driver/dispatch/route_rules.ts';
 import { selectDriverOrgHasRoutesFeatureEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverIsFillingInForm } from '#driver/routes/form_pages_selectors.ts';
-import type { EndedStop } from '#driver/wizards/driver_wizards_actions.ts';
 import { driverAttemptAbandonRouteStopWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentNodeUuid,
   selectDriverCurrentWizardIsActive,
-  selectDriverStopsWithTasks,
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import {
   selectDriverHasDispatchMobileOutOfSequenceArrivalAlert,
@@ -63,7 +55,7 @@ export const driverReplaceDriverDispatchRoutesStateAfterLookupCommand = (newStat
     dispatch(
       driverReplaceDriverDispatchRoutesStateAfterLookup({
         newState,
-        dispatchJobIdsArrived: listArrivedStops(state).map(({ job }) => job.id),
+        dispatchJobIdsArrived: listArrivedStops(state).map(({ id }) => id),
         dispatchJobIdsCompleted: [
           ...selectDriverDispatchJobsCompleted(state),
           ...listStopsLeftBefore(newState, selectDriverDispatchJobsAll(state)),
@@ -95,25 +87,16 @@ export const driverEvaluateStopArrivalCommand = (former: FormerArrivals) =>
     'driverDispatchRoutesReducer.driverReplaceDriverDispatchRoutesStateAfterLookup',
     async (getState, dispatch) => {
       const state = getState();
+      // Only those that he has left since: the last stop of a route may be completed by the arrival itself.
       for (const { id } of selectDriverDispatchJobsCompleted(state))
-        endTasksOfStop({ dispatchJobId: id }, getState, dispatch);
+        if (!former.dispatchJobIdsCompleted.includes(id))
+          dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId: id }));
       if (!selectDriverOrgHasRoutesFeatureEnabled(state) || !selectDriverHasStopArrivalNotifications(state)) return;
 
       for (const { id } of findStaleAlerts(state, former)) dispatch(globalDismissBlockingAlert(id));
-      const reached = listArrivals(state, former);
-      const passed = listStopsPassedUnseen(state, former);
-      if (reached.length + passed.length === 0) return;
-      // What a later download says meanwhile is judged by itself.
-      const isOfTeam = selectDriverAllDriverIds(state).length > 1;
-      const owners = isOfTeam ? await findRouteOwners(state, getState, dispatch) : undefined;
-      const viewedId = selectDriverCurrentDriverId(getState());
-      if (isOfTeam && !viewedId) return;
-      // He is told of the one on his own route, while he looks at the phone.
-      const arrival = reached.find(({ route }) => owners?.get(route.id) === viewedId) ?? reached[0];
-      const prepare = (stop: PlacedStop) => prepareTasks(stop, owners?.get(stop.route.id), getState, dispatch);
-      for (const stop of [...passed, ...reached]) if (stop.job.id !== arrival?.job.id) prepare(stop);
+      const arrival = findArrival(state, former);
       if (!arrival) return;
-      const offersTasks = prepare(arrival);
+      const offersTasks = prepareTasks(arrival, getState, dispatch);
 
       const isInFront = selectGlobalAppForegroundStateStatus(getState()) === 'active';
       const isFillingInForm = selectDriverIsFillingInForm(getState());
@@ -131,28 +114,27 @@ function findStaleAlerts(state: RootState, { dispatchJobIdsCompleted }: FormerAr
   return selectGlobalBlockingAlertAlertsQueue(state).filter(isPlainArrivalAlert);
 }
 
-/** Those of a team may come to several at once, each on his own route. */
-function listArrivals(state: RootState, former: FormerArrivals): readonly StopArrival[] {
+function findArrival(state: RootState, former: FormerArrivals): StopArrival | undefined {
+  const routes = selectDriverDispatchRoutesAll(state);
   const open = selectDriverHasDispatchMobileOutOfSequenceArrivalAlert(state)
     ? selectDriverDispatchOutOfSeqArrivalEvent(state)
     : undefined;
-  const newStops = listArrivedStops(state).filter(({ job }) => isNewSince(former, job));
-  const others = [findStopJustCompleted(state, former) ?? findStop(selectDriverDispatchRoutesAll(state), open?.jobId)];
-  return (newStops.length > 0 ? newStops : others.filter(truthyGuard)).map((stop) => {
-    if (stop.job.id !== open?.jobId) return stop;
-    const before = former.pendingEvents.find(
-      ({ jobId, event }) => jobId === open.jobId && event.eventAt === open.event.eventAt,
-    );
-    const isDeclined = Boolean(open.dismissingEvent ?? before?.dismissingEvent);
-    return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
-  });
+  const latest = listArrivedStops(state)
+    .filter((job) => isNewSince(former, job))
+    .toSorted((a, b) => a.arrivalTimeMs - b.arrivalTimeMs)
+    .at(-1);
+  const stop = findStop(routes, latest?.id) ?? findStopJustCompleted(state, former) ?? findStop(routes, open?.jobId);
+  if (!stop || stop.job.id !== open?.jobId) return stop;
+  const before = former.pendingEvents.find(
+    ({ jobId, event }) => jobId === open.jobId && event.eventAt === open.event.eventAt,
+  );
+  const isDeclined = Boolean(open.dismissingEvent ?? before?.dismissingEvent);
+  return { ...stop, question: { detectedAtMs: open.event.eventAt, isDeclined, isRepeated: before !== undefined } };
 }
 
-function listArrivedStops(state: RootState): readonly PlacedStop[] {
-  const routes = selectDriverDispatchRoutesAll(state);
-  return jobsOf(selectDriverDispatchJobsAll(state))
-    .filter((job) => isJobIn(job, DispatchRouteJobState.Arrived))
-    .flatMap(({ id }) => findStop(routes, id) ?? []);
+/** One at which he stood on an earlier route, and that he has never left, may be among them. */
+function listArrivedStops(state: RootState): readonly DispatchJob[] {
+  return jobsOf(selectDriverDispatchJobsAll(state)).filter((job) => isJobIn(job, DispatchRouteJobState.Arrived));
 }
 
 function isNewSince({ dispatchJobIdsArrived, dispatchJobIdsCompleted }: FormerArrivals, { id }: DispatchJob): boolean {
@@ -166,46 +148,20 @@ function findStopJustCompleted(state: RootState, former: FormerArrivals): Placed
   return stop && (selectDriverDispatchJobArrived(state) || isLastStop(stop)) ? stop : undefined;
 }
 
-/** He came to them and left them while the phone had no network. What they require is still asked for. */
-function listStopsPassedUnseen(state: RootState, former: FormerArrivals): readonly PlacedStop[] {
-  const seenIds = [
-    ...former.dispatchJobIdsArrived,
-    ...former.dispatchJobIdsCompleted,
-    ...selectDriverStopsWithTasks(state).map(({ dispatchJobId }) => dispatchJobId),
-  ];
-  return selectDriverDispatchJobsCompleted(state)
-    .filter((job) => job.arrivalTimeMs && !seenIds.includes(job.id))
-    .filter((job) => listStopTasks(job).some((task) => task.requisiteCondition))
-    .map(({ id }) => findStop(selectDriverDispatchRoutesAll(state), id))
-    .filter(truthyGuard);
-}
-
 /** Whether the stop's tasks wait for him now. Those of a stop that he is asked about again are not begun anew. */
-function prepareTasks(
-  arrival: StopArrival,
-  ownerId: number | undefined,
-  getState: GetState,
-  dispatch: Dispatch,
-): boolean {
+function prepareTasks(arrival: StopArrival, getState: GetState, dispatch: Dispatch): boolean {
   const state = getState();
-  const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival, ownerId);
+  const prepare = selectDriverHasWizardsPhase3(state) && makePrepareWizardAction(arrival);
   if (!prepare) return false;
   if (!selectDriverDispatchRoutesFromState(state).preparedWizardJobIds.includes(arrival.job.id)) dispatch(prepare);
-  // Else they wait behind another wizard, or are done.
+  // Else they wait behind an open form, or are done.
   return (
     selectDriverCurrentDispatchJobId(getState()) === arrival.job.id &&
     selectDriverCurrentNodeUuid(getState()) !== undefined
   );
 }
 
-export function driverEndTasksOfStopCommand(stop: EndedStop): Command {
-  return makeCommand('driverEndTasksOfStopCommand', async (getState, dispatch) =>
-    endTasksOfStop(stop, getState, dispatch),
+export const driverEndTasksOfStopCommand = (dispatchJobId: number) =>
+  makeCommand('driverEndTasksOfStopCommand', async (_getState, dispatch) =>
+    dispatch(driverAttemptAbandonRouteStopWizard({ dispatchJobId })),
   );
-}
-
-/** Whoever on this phone has them. */
-function endTasksOfStop(stop: EndedStop, getState: GetState, dispatch: Dispatch): void {
-  for (const { dispatchJobId, ownerId } of selectDriverStopsWithTasks(getState()))
-    if (dispatchJobId === stop.dispatchJobId) dispatch(driverAttemptAbandonRouteStopWizard({ ...stop, ownerId }));
-}

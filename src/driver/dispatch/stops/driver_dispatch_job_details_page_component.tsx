@@ -135,7 +135,8 @@ function Stop(props: StopProps) {
         <GlobalSectionHeaderComponent title={translate('reusable-label-notes')} />
         <GlobalRowComponent subheaders={[job.notes || translate('reusable-label-noNotes')]} useHighlight={false} />
         <GlobalSectionHeaderComponent title={translate('reusable-label-tasks')} />
-        {options.tasks.length > 0 ? <Tasks {...props} /> : <Documents {...props} />}
+        <Tasks {...props} />
+        {options.hasDocuments && <Documents {...props} />}
       </ScrollView>
       {options.hasManualEvent && <Buttons {...props} />}
     </>
@@ -189,10 +190,17 @@ function Tasks({ options, resumeWizard, tellTasksUnavailable, theme, translate, 
   ));
 }
 
-function Documents({ dispatchJobDriverDocuments: documents = [], job, theme, translate, ...props }: StopProps) {
+function Documents({
+  dispatchJobDriverDocuments: documents = [],
+  job,
+  options,
+  theme,
+  translate,
+  ...props
+}: StopProps) {
   return (
     <>
-      {documents.length === 0 && (
+      {documents.length + options.tasks.length === 0 && (
         <GlobalRowComponent subheaders={[translate('reusable-label-noTasks')]} useHighlight={false} />
       )}
       {documents.map((document) => (
@@ -270,6 +278,7 @@ export const DriverDispatchJobDetailsPageComponent = makeConnectedComponent({
         hasScheduledArrival: true,
         hasManualEvent: true,
         tasks: [],
+        hasDocuments: true,
         isWizardsJob: false,
         currentTaskId: undefined,
       },

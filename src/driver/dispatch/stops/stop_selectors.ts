@@ -8,7 +8,7 @@ import {
   selectDriverDispatchRoute,
 } from '#driver/dispatch/current_route_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
-import { canDriverManuallyDepart, hasScheduledArrival } from '#driver/dispatch/route_rules.ts';
+import { canDriverManuallyDepart, hasScheduledArrival, isJobIn } from '#driver/dispatch/route_rules.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentNodeUuid,
@@ -25,8 +25,9 @@ export interface StopOptions {
   readonly hasScheduledArrival: boolean;
   /** There is an arrival or a departure left to record. */
   readonly hasManualEvent: boolean;
-  /** None where its documents stand in their place. */
   readonly tasks: readonly WizardNode[];
+  /** He files them here by himself: the stop has no tasks, or no longer leads him through them. */
+  readonly hasDocuments: boolean;
   /** The wizard that is set up is this stop's. */
   readonly isWizardsJob: boolean;
   /** The one that the wizard has come to, if it is among this stop's. */
@@ -57,13 +58,16 @@ export const selectDriverDispatchStopOptions = createSelector(
     const canDepart = canDriverManuallyDepart(job.id, route, hasExplicitRouteEnd);
     const tasks = hasStopWizards ? listStopTasks(job) : EMPTY_ARRAY;
     const isWizardsJob = wizardJobId === job.id;
+    const currentTaskId = isWizardsJob ? tasks.find(({ id }) => id === nodeId)?.id : undefined;
+    const isReached = isJobIn(job, DispatchRouteJobState.Arrived, DispatchRouteJobState.Completed);
     return {
       canDepart,
       hasScheduledArrival: hasScheduledArrival(job, hasStartLocationJob),
       hasManualEvent: !isDeparting || (canDepart && job.jobState !== DispatchRouteJobState.Completed),
       tasks,
+      hasDocuments: tasks.length === 0 || (isReached && currentTaskId === undefined),
       isWizardsJob,
-      currentTaskId: isWizardsJob ? tasks.find(({ id }) => id === nodeId)?.id : undefined,
+      currentTaskId,
     };
   },
 );

@@ -1,7 +1,6 @@
 /** Whether the driver has done what a wizard's inspection step asks of him. */
 
-import { selectDriverCurrentDriverId, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
-import type { RootState } from '#app/root_state.ts';
+import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { selectDriverDvirs } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
@@ -54,21 +53,8 @@ const inspectedByNode: Readonly<Record<string, Inspected>> = {
 };
 
 /** What a step inspects, if it is an inspection. */
-export function inspectedInStep(node: WizardNode | undefined): Inspected | undefined {
+function inspectedInStep(node: WizardNode | undefined): Inspected | undefined {
   return ownEntry(inspectedByNode, node?.name);
-}
-
-/** How often he has inspected what he has with him now, by reports signed since then. A truck's report does for no trailer. */
-export function countInspectionsSince(state: RootState, sinceMs: number, inspected: Inspected): number {
-  const driverId = selectDriverCurrentDriverId(state);
-  const own = selectDriverDvirs(state).filter(
-    ({ authorDriverId, logAtMs }) => authorDriverId === driverId && logAtMs > sinceMs,
-  );
-  if (inspected === 'vehicle') return own.filter(({ vehicleId }) => vehicleId !== 0).length;
-  const names = selectDriverSignedInTrailerNames(state);
-  const countOf = (name: string) =>
-    own.filter(({ vehicleId, trailerName }) => vehicleId === 0 && trailerName === name).length;
-  return names.length === 0 ? 0 : Math.min(...names.map(countOf));
 }
 
 /** The same of the current step of a running wizard. */
