@@ -72,11 +72,10 @@ export function startCountingDownEtas(): () => void {
 
 interface ReportedEvent extends Pick<DispatchManualEvent, 'eventType' | 'dispatchJobId' | 'eventMs'> {
   readonly clientCreatedAtMs: number;
-  readonly note: string;
 }
 
 /** One that doesn't fit the route any more changes nothing, and neither does a repeat. */
-export function recordManualEvent(route: RouteRecord, { clientCreatedAtMs, note, ...event }: ReportedEvent): void {
+export function recordManualEvent(route: RouteRecord, { clientCreatedAtMs, ...event }: ReportedEvent): void {
   const { eventType, dispatchJobId } = event;
   const isRepeat = route.history.some(
     (known) =>
@@ -95,7 +94,7 @@ export function recordManualEvent(route: RouteRecord, { clientCreatedAtMs, note,
   if (isRepeat || !applied) return;
   const atMs = isAboutWholeRoute(eventType) ? clientCreatedAtMs : event.eventMs;
   const moved = followManualEvent({ ...applied, actualEndMs: route.actualEndMs }, eventType, dispatchJobId, atMs);
-  save(moved, { kind: eventType, dispatchJobId, atMs, note, clientCreatedAtMs });
+  save(moved, { kind: eventType, dispatchJobId, atMs, clientCreatedAtMs });
 }
 
 /** What follows from an event beyond what the phone has done itself. */
@@ -141,7 +140,7 @@ export function enterStop(jobId: number): void {
       (isJobIn(other, Arrived) || (!hasScheduledArrival(other, true) && (!hasStarted || isJobIn(other, EnRoute)))),
   );
   const route = left.reduce((current, { id }) => depart(current, id, atMs), before);
-  const happening = { kind: 'geofenceEntry', dispatchJobId: jobId, atMs, note: '', clientCreatedAtMs: 0 } as const;
+  const happening = { kind: 'geofenceEntry', dispatchJobId: jobId, atMs, clientCreatedAtMs: 0 } as const;
 
   const checksSequence = flagsOf(route.organizationId).hasDispatchMobileOutOfSequenceArrivalAlert;
   if (!checksSequence || openStopsBefore(route, jobId).length === 0) {
@@ -170,7 +169,6 @@ export function leaveStop(jobId: number): void {
     kind: 'geofenceExit',
     dispatchJobId: jobId,
     atMs,
-    note: '',
     clientCreatedAtMs: 0,
   });
 }

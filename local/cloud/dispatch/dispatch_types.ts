@@ -15,7 +15,6 @@ export interface RouteHappening {
   /** 0 for the start and the end of the route. */
   readonly dispatchJobId: number;
   readonly atMs: number;
-  readonly note: string;
   /** When the driver said it, by which a repeat is known; 0 for what the truck did. */
   readonly clientCreatedAtMs: number;
 }

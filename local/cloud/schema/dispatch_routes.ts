@@ -61,7 +61,7 @@ export const resolvers = {
   },
   Mutation: {
     createDispatchManualEvent(_: unknown, args: ArgsOf<'BrixDriverCreateDispatchManualEvent'>, asker: Asker) {
-      const { orgId, dispatchRouteId, dispatchJobId, eventType, eventMs, clientCreatedAtMs, note } = args;
+      const { orgId, dispatchRouteId, dispatchJobId, eventType, eventMs, clientCreatedAtMs } = args;
       getCurrentDriver(asker);
       authorIn(orgId, asker);
       if (!isOneOf(Object.values(DispatchManualEventType))(eventType))
@@ -69,7 +69,7 @@ export const resolvers = {
       const route = dispatchRoutes.find(dispatchRouteId);
       // The office may have taken the route from him since. A refusal would hold up all that waits behind it on his phone.
       if (route?.driverId && mayActFor(route.driverId, asker)) {
-        recordManualEvent(route, { eventType, dispatchJobId, eventMs, clientCreatedAtMs, note: note ?? '' });
+        recordManualEvent(route, { eventType, dispatchJobId, eventMs, clientCreatedAtMs });
       }
       return true;
     },

@@ -49,11 +49,11 @@ function drawRoute(route: RouteRecord, act: DeskContext['act']): HTMLElement {
     element('dt', {}, `${i + 1}. ${job.destinationName}`),
     drawStop(route, job, act),
   ]);
-  const history = route.history.map(({ kind, dispatchJobId, atMs, note }) => {
+  const history = route.history.map(({ kind, dispatchJobId, atMs }) => {
     const what = [happeningNames[kind], jobs.find(({ id }) => id === dispatchJobId)?.destinationName]
       .filter(Boolean)
       .join(' ');
-    return element('li', {}, `${formatOfficeTime(atMs)}: ${what}${note && `\n${note}`}`);
+    return element('li', {}, `${formatOfficeTime(atMs)}: ${what}`);
   });
   return element(
     'article',

@@ -118,15 +118,12 @@ export interface ManualEventRequest {
   readonly dispatchRouteId?: number | undefined;
   /** Of an answer to an arrival out of sequence: the stop that he was asked about. */
   readonly askedJobId?: number | undefined;
-  /** Why he came out of sequence. */
-  readonly note?: string | undefined;
 }
 
 /** Without an organization or a time it counts for nothing. */
 export interface SubmittedManualEvent extends Omit<DispatchManualEvent, 'eventMs'> {
   readonly orgId: number | null | undefined;
   readonly eventMs: number | null;
-  readonly note?: string;
 }
 
 const SUBMITTED = 'DRIVER_DISPATCH_ROUTE_MANUAL_EVENT_SUBMITTED';
@@ -142,7 +139,6 @@ export const driverDispatchRouteManualEventSubmitted = makeStateWrappedActionCre
       eventType: request.eventType,
       driverHasExplicitRouteEnd: selectDriverHasExplicitRouteEnd(state),
       driverHasStartLocationJobProcessingEnabled: selectDriverHasStartLocationJobProcessingEnabled(state),
-      ...(request.note && { note: request.note }),
     };
     return { type: SUBMITTED, payload };
   },

@@ -99,7 +99,7 @@ function withToday(state: State, { meta }: Action): State {
 
 /** An event that doesn't fit the routes is dropped: nothing changes, and nothing is sent. */
 function withManualEvent(state: State, action: Action<SubmittedManualEvent>): ReducerResult<State> {
-  const { orgId, eventMs, eventType, dispatchRouteId, dispatchJobId, currentTimeMs, note } = action.payload;
+  const { orgId, eventMs, eventType, dispatchRouteId, dispatchJobId, currentTimeMs } = action.payload;
   if (!orgId || eventMs === null || dispatchRouteId < 0) return state;
   const routes = state.driversDispatchRoutes;
   const stop = findStop(routes, dispatchJobId);
@@ -114,7 +114,6 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     eventType,
     eventMs,
     clientCreatedAtMs: currentTimeMs,
-    ...(note && { note }),
   };
   const mutation = { mutation: mutations.BrixDriverCreateDispatchManualEvent.name, variables };
   const queued = withQueueingMutation(

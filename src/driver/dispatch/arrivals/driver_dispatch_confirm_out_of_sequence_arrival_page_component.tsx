@@ -32,7 +32,7 @@ const reasons = [
   'confirmArrival-option-hadToReroute',
 ];
 
-/** He has confirmed the arrival by coming here: each of the three buttons sends it, and only "Submit" adds why. */
+/** He has confirmed the arrival by coming here: each of the three buttons sends it. The backend has no place for the reason. */
 function DriverDispatchConfirmOutOfSequenceArrivalPage({
   askedJobId,
   onSubmitEvent,
@@ -42,16 +42,10 @@ function DriverDispatchConfirmOutOfSequenceArrivalPage({
 }: Props) {
   const [reason, setReason] = useState<string>();
   const [comment, setComment] = useState('');
-  const confirm = (note?: string) => {
-    onSubmitEvent({ eventType: 'driverConfirmPendingEvent', askedJobId, note });
+  const confirm = () => {
+    onSubmitEvent({ eventType: 'driverConfirmPendingEvent', askedJobId });
     onGoBack();
   };
-  const note = [
-    reason && `${translate('reusable-noun-selection')}: ${translate(reason)}`,
-    comment && `${translate('reusable-noun-comment')}: ${comment}`,
-  ]
-    .filter(Boolean)
-    .join('\n');
   const commentOptions = reasons.map((label) => ({
     label,
     selected: label === reason,
@@ -62,7 +56,7 @@ function DriverDispatchConfirmOutOfSequenceArrivalPage({
     <GlobalPageComponent testID="DriverDispatchConfirmOutOfSequenceArrivalPage">
       <GlobalNavbarComponent
         rightButton={translate('reusable-verb-skip')}
-        rightButtonOnPress={() => confirm()}
+        rightButtonOnPress={confirm}
         title={translate('reusable-noun-comment')}
       />
       <GlobalKeyboardAvoidingViewComponent>
@@ -87,11 +81,11 @@ function DriverDispatchConfirmOutOfSequenceArrivalPage({
         <GlobalButtonDrawerComponent
           primary={{
             label: 'Submit',
-            isDisabled: note === '',
-            onPress: () => confirm(note),
+            isDisabled: !reason && comment === '',
+            onPress: confirm,
             testID: 'driver-confirmArrival-submit',
           }}
-          secondary={{ label: 'Close', onPress: () => confirm(), testID: 'driver-confirmArrival-close' }}
+          secondary={{ label: 'Close', onPress: confirm, testID: 'driver-confirmArrival-close' }}
         />
       </GlobalKeyboardAvoidingViewComponent>
     </GlobalPageComponent>
