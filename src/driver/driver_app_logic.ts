@@ -76,9 +76,7 @@ import { selectDriverPersistableTrailerSelection } from '#driver/trailers/driver
 import { driverTrailersReducer } from '#driver/trailers/driver_trailers_reducer.ts';
 import { selectDriverPersistableTrailers } from '#driver/trailers/driver_trailers_selectors.ts';
 import { keepLatestTrailers } from '#driver/trailers/latest_trailers_commands.ts';
-import { editLatestTrip } from '#driver/trips/details/latest_trip_commands.ts';
 import { driverTripsReducer } from '#driver/trips/details/trip_details_reducer.ts';
-import { selectDriverPersistableTripDrafts } from '#driver/trips/details/trip_details_selectors.ts';
 import { driverTripsExportPageReducer } from '#driver/trips/export/trips_export_reducer.ts';
 import { selectDriverTripsEmailExportRememberedEmail } from '#driver/trips/export/trips_export_selectors.ts';
 import { driverTripsListReducer } from '#driver/trips/list/trips_list_reducer.ts';
@@ -194,7 +192,7 @@ export const driverAppLogic: AppLogic = {
       reducer: driverTrailersReducer,
       storedForms: { driverTrailers: selectDriverPersistableTrailers },
     },
-    driverTrips: { reducer: driverTripsReducer, storedForms: { driverTripDrafts: selectDriverPersistableTripDrafts } },
+    driverTrips: driverTripsReducer,
     driverTripsExportPage: {
       reducer: driverTripsExportPageReducer,
       storedForms: { driverTripsExportRememberedEmails: selectDriverTripsEmailExportRememberedEmail },
@@ -234,7 +232,6 @@ export const driverAppLogic: AppLogic = {
     BrixDriverHosChartsActions: editLatestDayList,
     BrixDriverSyncTrailerSelections: keepLatestTrailers,
     BrixDriverUpdateDriverDocument: fitDocument,
-    BrixDriverUpdateTripPurposeAssignment: editLatestTrip,
   },
   findDriversWithUnsentFiles,
   prepare(store) {

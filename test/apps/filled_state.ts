@@ -41,7 +41,6 @@ import { driverMessagesUpdateNewMessageValue } from '#driver/messages/driver_mes
 import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { driverSettingActions } from '#driver/settings/driver_settings_actions.ts';
 import { driverSetTrailerToCreate } from '#driver/trailers/driver_trailer_selection_actions.ts';
-import { mockDriverTrip, mockTripForm } from '#driver/trips/trip_samples.ts';
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { driverCancelledVehicleSelection } from '#driver/vehicles/vehicle_selection_actions.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
@@ -145,7 +144,6 @@ export async function fillState(): Promise<RootState> {
         backendTimeOffsetMs: 5000,
       },
       driverTachographAnswers: { statuses: { [driverId]: { status: mockDriverEuHosStatusState, heardAtMs: 1 } } },
-      driverTrips: { drafts: [{ endMs: mockDriverTrip.end.time, deviceId: 3, form: mockTripForm }] },
       driverTripsExportPage: { ...state.driverTripsExportPage, rememberedEmails: { [driverId]: 'rosa@demo.example' } },
       ...keptByManagers,
     };

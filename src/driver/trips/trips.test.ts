@@ -12,7 +12,6 @@ import { buildRecord } from '#device/system/build_record.ts';
 import { mutations } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
-  selectDriverPersistableTripDrafts,
   selectDriverTripDetails,
   selectDriverTripDetailsEndMs,
   selectDriverTripDetailsFormValues,
@@ -44,13 +43,11 @@ import {
 import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
-import type { TripForm } from '#driver/trips/trips_types.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { assignmentOf, assignPurpose, findTripEndingAt } from '../../../local/cloud/scores/trip_log.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { tripLevers } from '../../../local/levers/trip_levers.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
@@ -131,52 +128,23 @@ test('what he has saved stands in the form when the trip is opened again, sent o
   expect(app.select(selectDriverTripDetailsIsFormSaveable)).toBe(false);
 });
 
-test('what he has entered for a trip and not saved is there again after the way back, a sign-out and a flat battery', async () => {
+test('the form begins with what is saved whenever it opens, whatever was left in it', async () => {
   const { app, newest, older, open } = await startWithTrips('jana');
   const reopen = async (entry = newest) => {
     open(entry);
     await app.until((state) => selectDriverTripDetailsEndMs(state) === entry?.trip.end.time);
-    return app.select(selectDriverTripDetailsFormValues).comment;
-  };
-  await reopen();
-  app.dispatch(driverTripDetailsChangeComment('Rain'));
-  app.dispatch(popNavigationCallback());
-  expect([await reopen(older), await reopen()]).toEqual(['', 'Rain']);
-  await app.restart();
-  expect(await reopen()).toBe('Rain');
-  await app.signOut();
-  await app.signIn('jana');
-  expect(await reopen()).toBe('Rain');
-
-  app.dispatch(driverTripDetailsChangeComment(''));
-  expect([await reopen(older), await reopen()]).toEqual(['', '']);
-  app.dispatch(driverTripDetailsChangeComment('Snow'));
-  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
-  app.dispatch(driverTripPurposeAssignmentUpdate());
-  await app.untilSent();
-  expect(app.select(selectDriverPersistableTripDrafts)).toEqual([]);
-});
-
-test('what he has saved for a trip from his other phone stays, whatever else he has begun here, or saves later', async () => {
-  const { app, newest, open } = await startWithTrips('jana');
-  const endMs = newest?.trip.end.time ?? 0;
-  const trip = findTripEndingAt(drivers.get(demoDrivers.jana), endMs);
-  const saveOnOther = (changes: Partial<TripForm>) =>
-    trip && assignPurpose(trip, { ...assignmentOf(trip), ...changes });
-  const reopen = async () => {
-    open();
-    await app.until((state) => selectDriverTripDetailsEndMs(state) === endMs);
     return app.select(selectDriverTripDetailsFormValues);
   };
-  await reopen();
-  app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
-  app.dispatch(popNavigationCallback());
-  saveOnOther({ comment: 'Rain' });
-  expect(await reopen()).toMatchObject({ tripPurpose: TripPurpose.commute, comment: 'Rain' });
-  saveOnOther({ tripPurpose: TripPurpose.work, company: 'Keller & Co.', comment: 'Snow' });
-  app.dispatch(driverTripPurposeAssignmentUpdate());
-  await app.untilSent();
-  expect(trip && assignmentOf(trip)).toMatchObject({ tripPurpose: TripPurpose.commute, company: '', comment: 'Snow' });
+  const saved = await reopen();
+  const leave = async (turnAway: () => unknown) => {
+    app.dispatch(driverTripDetailsChangeComment('Rain'));
+    app.dispatch(driverTripPurposeSelection({ tripPurpose: TripPurpose.commute }));
+    await turnAway();
+    return reopen();
+  };
+  expect(await leave(() => app.dispatch(popNavigationCallback()))).toEqual(saved);
+  expect(await leave(() => reopen(older))).toEqual(saved);
+  expect(await leave(() => app.restart())).toEqual(saved);
 });
 
 test('of two trips opened in a row only the later one is ever shown', async () => {

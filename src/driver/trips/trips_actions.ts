@@ -1,13 +1,9 @@
 import type { RootState } from '#app/root_state.ts';
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
 import type { ResultOf, VariablesOf } from '#documents/operations.ts';
-import {
-  selectDriverTripDetailsAssignment,
-  selectDriverTripDetailsFormValues,
-} from '#driver/trips/details/trip_details_selectors.ts';
+import { selectDriverTripDetailsFormValues } from '#driver/trips/details/trip_details_selectors.ts';
 import type { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsListState } from '#driver/trips/trips_state.ts';
-import type { TripForm } from '#driver/trips/trips_types.ts';
 
 export const driverTripPurposeSelection = makeSimpleActionCreator<{ readonly tripPurpose: TripPurpose }>(
   'DRIVER_TRIP_PURPOSE_SELECTION',
@@ -21,17 +17,15 @@ export const driverTripDetailsChangeBusinessPartner = makeSimpleActionCreator<st
 
 const UPDATE = 'DRIVER_TRIP_PURPOSE_ASSIGNMENT_UPDATE';
 
-interface SavedTrip extends VariablesOf<'BrixDriverUpdateTripPurposeAssignment'> {
-  /** What the form said when it was opened. Changes that older versions have queued lack it. */
-  readonly seen?: TripForm | undefined;
-}
-
 /** Saves the form. */
-export const driverTripPurposeAssignmentUpdate = makeStateWrappedActionCreator<void, SavedTrip>({
+export const driverTripPurposeAssignmentUpdate = makeStateWrappedActionCreator<
+  void,
+  VariablesOf<'BrixDriverUpdateTripPurposeAssignment'>
+>({
   type: UPDATE,
   actionCreator: () => (state: RootState) => ({
     type: UPDATE,
-    payload: { ...selectDriverTripDetailsFormValues(state), seen: selectDriverTripDetailsAssignment(state) },
+    payload: selectDriverTripDetailsFormValues(state),
   }),
 });
 

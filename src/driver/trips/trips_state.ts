@@ -1,5 +1,5 @@
 import { mockDriverTrip, mockTripForm } from '#driver/trips/trip_samples.ts';
-import type { TripForms, TripPurposeAssignment } from '#driver/trips/trips_types.ts';
+import type { TripForm, TripPurposeAssignment } from '#driver/trips/trips_types.ts';
 
 export interface DriverTripsListState {
   /** Whose they are. */
@@ -8,7 +8,10 @@ export interface DriverTripsListState {
   readonly tripPurposeAssignments?: readonly TripPurposeAssignment[] | undefined;
 }
 
-export type DriverTripsState = TripForms;
+/** The trip whose page is open; empty while it loads. */
+export type DriverTripsState =
+  | { readonly backend?: undefined; readonly form?: undefined }
+  | { readonly backend: TripPurposeAssignment; readonly form: TripForm };
 
 export interface DriverTripsExportPageState {
   /** For whom the page was opened. */
@@ -24,7 +27,7 @@ export interface DriverTripsExportPageState {
 }
 
 export const initialDriverTripsListState: DriverTripsListState = {};
-export const initialDriverTripsState: DriverTripsState = { drafts: [] };
+export const initialDriverTripsState: DriverTripsState = {};
 export const initialDriverTripsExportPageState: DriverTripsExportPageState = {
   email: '',
   rememberEmail: false,
@@ -33,7 +36,6 @@ export const initialDriverTripsExportPageState: DriverTripsExportPageState = {
 };
 
 export const mockDriverTripsState = {
-  drafts: [],
   form: mockTripForm,
   backend: { assignment: mockTripForm, trip: mockDriverTrip },
 } satisfies DriverTripsState;

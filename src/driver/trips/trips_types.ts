@@ -32,23 +32,6 @@ export interface TripPurposeAssignment {
   readonly trip: DriverTrip;
 }
 
-/** What somebody has entered for a trip and not saved. */
-export interface TripDraft {
-  readonly endMs: number;
-  /** 0 for none. */
-  readonly deviceId: number;
-  /** Only what he has changed: he may save the rest from his other phone. */
-  readonly form: Partial<TripForm>;
-}
-
-/** The trip whose page is open; empty while it loads. */
-type OpenTrip =
-  | { readonly backend?: undefined; readonly form?: undefined }
-  | { readonly backend: TripPurposeAssignment; readonly form: TripForm };
-
-/** Each trip opens with its draft again. Only whose trip it is can open it. */
-export type TripForms = OpenTrip & { readonly drafts: readonly TripDraft[] };
-
 export interface TripsOfDay {
   /** The day's first millisecond. */
   readonly title: string;

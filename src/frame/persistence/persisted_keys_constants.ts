@@ -20,7 +20,6 @@ const storedKeysOfBegunWork: readonly string[] = [
   'driverDocuments',
   'driverDvirDrafts',
   'driverMessages',
-  'driverTripDrafts',
   'fleetInstallerExperience',
   'manualEntry',
 ];

@@ -6,7 +6,6 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { mutations } from '#documents/operations.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { fetchTripDetailsCommand } from '#driver/trips/details/trip_details_commands.ts';
-import { listTripDrafts, openTrip, restoreTripDrafts } from '#driver/trips/details/trip_drafts.ts';
 import {
   driverTripDetailsChangeBusinessPartner,
   driverTripDetailsChangeComment,
@@ -17,27 +16,24 @@ import {
   driverTripPurposeSelection,
 } from '#driver/trips/trips_actions.ts';
 import type { DriverTripsState } from '#driver/trips/trips_state.ts';
+import { initialDriverTripsState } from '#driver/trips/trips_state.ts';
 import type { TripForm } from '#driver/trips/trips_types.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => {
   const withForm = (changes: Partial<TripForm>) =>
     state.form ? { ...state, form: { ...state.form, ...changes } } : state;
-  if (globalLoaded.guard(action)) return { drafts: restoreTripDrafts(action.payload.driverTripDrafts) };
-  if (globalLoadedUnsentChanges.guard(action))
-    return { ...state, drafts: [...state.drafts, ...restoreTripDrafts(action.payload.driverTripDrafts)] };
-  if (globalResetStateOnSignout.guard(action)) return { drafts: listTripDrafts(state) };
+  if (globalResetStateOnSignout.guard(action)) return initialDriverTripsState;
   // The other driver would see the trip that was open, and save it as his.
   if (isChangeOfViewingDriver(action))
-    return withActions({ drafts: listTripDrafts(state) }, globalForgetPages([KorvaneDriverPaths.tripDetails]));
+    return withActions(initialDriverTripsState, globalForgetPages([KorvaneDriverPaths.tripDetails]));
   if (globalNavigate.guard(action) && action.payload.cleanDestination === KorvaneDriverPaths.tripDetails) {
-    return withSilentSideEffect({ drafts: listTripDrafts(state) }, fetchTripDetailsCommand);
+    return withSilentSideEffect(initialDriverTripsState, fetchTripDetailsCommand);
   }
   if (driverTripDetailsReceiveTripData.guard(action)) {
     const backend = action.payload.driver?.tripPurposeAssignments?.[0];
-    return backend ? openTrip(state, backend) : state;
+    return backend ? { backend, form: backend.assignment } : state;
   }
   if (driverTripPurposeSelection.guard(action)) return withForm({ tripPurpose: action.payload.tripPurpose });
   if (driverTripDetailsChangeComment.guard(action)) return withForm({ comment: action.payload });
@@ -45,12 +41,8 @@ export const driverTripsReducer: Reducer<DriverTripsState> = (state, action) => 
   if (driverTripDetailsChangeReason.guard(action)) return withForm({ reason: action.payload });
   if (driverTripDetailsChangeBusinessPartner.guard(action)) return withForm({ businessPartner: action.payload });
   if (driverTripPurposeAssignmentUpdate.guard(action)) {
-    const { seen: _, ...variables } = action.payload;
-    const mutation = { mutation: mutations.BrixDriverUpdateTripPurposeAssignment.name, variables };
-    const saved = state.backend
-      ? { ...state, backend: { ...state.backend, assignment: { ...state.backend.assignment, ...state.form } } }
-      : state;
-    return withActions(withQueueingMutation(saved, action, mutation, QueueId.driverTripsList), popNavigationCallback());
+    const mutation = { mutation: mutations.BrixDriverUpdateTripPurposeAssignment.name, variables: action.payload };
+    return withActions(withQueueingMutation(state, action, mutation, QueueId.driverTripsList), popNavigationCallback());
   }
   return state;
 };

@@ -2,7 +2,6 @@ import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import type { VariablesOf } from '#documents/operations.ts';
 import { selectDriverOrgLocaleIsGerman } from '#driver/organization/driver_organization_selectors.ts';
-import { listTripDrafts } from '#driver/trips/details/trip_drafts.ts';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { TripForm } from '#driver/trips/trips_types.ts';
 
@@ -56,13 +55,6 @@ export const selectDriverTripPurposeBusinessPartnerText = selectFormText(
 );
 export const selectDriverTripPurposeCompanyText = selectFormText('selectDriverTripPurposeCompanyText', 'company');
 export const selectDriverTripPurposeReasonText = selectFormText('selectDriverTripPurposeReasonText', 'reason');
-
-/** The open form among them: a restart leaves no page open, and the same trip brings it back. */
-export const selectDriverPersistableTripDrafts = createSelector(
-  'selectDriverPersistableTripDrafts',
-  selectState,
-  ({ driverTrips }) => listTripDrafts(driverTrips),
-);
 
 const workFields = ['businessPartner', 'company', 'reason'] as const;
 
