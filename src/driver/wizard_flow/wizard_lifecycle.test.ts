@@ -91,6 +91,15 @@ test('a required step holds until the driver explains himself', async () => {
   expect(app.select(selectDriverWizardFeedbackFormText)).toBe('');
 });
 
+test('a required document holds nobody', async () => {
+  const receipt = { name: 'submitDocument', documentTemplateName: 'Fuel receipt' };
+  const app = await signInToWizard('tom', [
+    { ...receipt, requisiteCondition: 'hasCompletedDocument' },
+    { name: 'enterShippingIds' },
+  ]);
+  expect(await doInWizard(app, skip)).toEqual(inStep('enterShippingIds', 'home assignments'));
+});
+
 test('it waits in front of a required step, and names what is missing', async () => {
   const prerequisiteConditions = ['hasTrailer', 'hasCertifiedLogs', 'hasVehicle'];
   const app = await signInToWizard('maria', [

@@ -30,6 +30,11 @@ test.each<[string, unknown, readonly string[]]>([
     tree(node('a', { child: 'c' }), node('b', { child: 'c' }), node('c')),
     ['a', 'c'],
   ],
+  [
+    'a node goes by its key',
+    { rootNodeId: 'a', nodesById: { a: node('first', { child: 'b' }), b: node('first') } },
+    ['a', 'b'],
+  ],
 ])('a tree: %s', (_, value, ids) => expect(listIds(value)).toEqual(ids));
 
 test.each<[string, unknown]>([
@@ -45,7 +50,6 @@ test.each<[string, unknown]>([
   ['a branch to a number', tree(node('a', { type: 'branch', children: [1] }))],
   ['a node that is its own child', tree(node('a', { child: 'a' }))],
   ['a circle further on', tree(node('a', { child: 'b' }), node('b', { child: 'c' }), node('c', { child: 'b' }))],
-  ['a node under another key', { rootNodeId: 'a', nodesById: { a: node('a', { child: 'b' }), b: node('a') } }],
 ])('no tree: %s', (_, value) => expect(listIds(value)).toBeNull());
 
 test('one bad tree spoils its collection', () => {

@@ -31,7 +31,7 @@ export function isWizardTreeCollection(value: unknown): value is WizardTreeColle
   return isObject(value) && Object.values(value).every(isWizardTree);
 }
 
-/** A link to a node that is missing ends the chain. A circle, or a node under another's key, would never end it. */
+/** A link to a node that is missing ends the chain. A circle would never end it. */
 export function isWizardTree(value: unknown): value is WizardTree {
   if (!isObject(value)) return false;
   const { rootNodeId, nodesById } = value;
@@ -39,7 +39,7 @@ export function isWizardTree(value: unknown): value is WizardTree {
 }
 
 function isNodeTable(value: unknown): value is WizardTree['nodesById'] {
-  return isObject(value) && Object.entries(value).every(([key, node]) => isWizardNode(node) && node.id === key);
+  return isObject(value) && Object.values(value).every(isWizardNode);
 }
 
 export function isWizardNode(value: unknown): value is WizardNode {
@@ -61,9 +61,13 @@ function hasCircle(tree: WizardTree): boolean {
   return Object.keys(tree.nodesById).some((id) => findWizardNode(tree, listWizardNodesFrom(tree, id).at(-1)?.child));
 }
 
-/** Nothing says what the `child` of a branch node is. */
+/**
+ * Nothing says what the `child` of a branch node is. A node goes by the key under which it stands: by another id of its own
+ * nobody would find it again.
+ */
 export function findWizardNode(tree: WizardTree, id: unknown): WizardNode | undefined {
-  return isText(id) ? ownEntry(tree.nodesById, id) : undefined;
+  const node = isText(id) ? ownEntry(tree.nodesById, id) : undefined;
+  return isText(id) && node && node.id !== id ? { ...node, id } : node;
 }
 
 /** The tasks in the order in which they run. The `children` of a branch node are never followed. */
@@ -73,13 +77,13 @@ export function wizardTreeToWizardList(tree: WizardTree | null | undefined): rea
 
 /** The same from the given node on. A missing node, or one met before, ends the list. */
 export function listWizardNodesFrom(tree: WizardTree, firstId: string | undefined): readonly WizardNode[] {
-  const nodes = new Set<WizardNode>();
+  const nodes = new Map<string, WizardNode>();
   let node = findWizardNode(tree, firstId);
-  while (node && !nodes.has(node)) {
-    nodes.add(node);
+  while (node && !nodes.has(node.id)) {
+    nodes.set(node.id, node);
     node = findWizardNode(tree, node.child);
   }
-  return [...nodes];
+  return [...nodes.values()];
 }
 
 export const isWizardNodeName = isOneOf(Object.values(WizardNodeName));
