@@ -1,8 +1,10 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
 import { findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
+import { selectGlobalDomain } from '#connection/session/connection_selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
@@ -15,9 +17,11 @@ import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
-/** The first answer to him names his region, where he is signed in then. */
+/** The first answer to him names his region, where his second press signs him in. */
 async function signInToOtherRegion(app: DriverApp): Promise<void> {
   app.startSignIn('oliver');
+  await app.until((state) => selectGlobalDomain(state) === 'eu');
+  app.dispatch(driverStartNextAuthFlow());
   await app.untilStatus(DriverAuthStatus.signedIn);
   await app.pass(5000);
 }

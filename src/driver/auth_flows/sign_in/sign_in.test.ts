@@ -198,31 +198,19 @@ describe('a sign-in that fails', () => {
   });
 });
 
-test('who belongs to the other region is signed in there by his first press, and the next driver in his own', async () => {
+test('an organization of the other region moves the app there, and nothing is tried before the next press', async () => {
   const app = await startDriverApp();
-  app.startSignIn('oliver');
-  await app.untilStatus('signedIn');
-  expect([app.select(selectGlobalDomain), app.select(selectDriverHasGBLocale), app.phone.alerts]).toEqual([
-    'eu',
-    true,
-    [],
-  ]);
-  await app.signOut();
-  app.startSignIn('maria');
-  await app.untilStatus('signedIn');
-  expect(app.select(selectGlobalDomain)).toBeNull();
-});
-
-test('two regions that each name the other end the sign-in, and he is told', async () => {
-  const app = await startDriverApp();
-  const regions = ['eu.korvane.example', 'korvane.example'];
-  answerAt(app, wirePaths.driverSignIn, ({ url }) => ({
-    status: 422,
-    body: JSON.stringify({ domain: `https://cloud.${regions[url.includes('.eu.') ? 1 : 0]}` }),
-  }));
   app.startSignIn('oliver');
   await untilCancelled(app);
-  expect([app.phone.alerts.length, requestsTo(app, wirePaths.driverSignIn).length]).toEqual([1, 2]);
+  await app.pass(3000);
+  expect([app.select(selectGlobalDomain), app.phone.alerts, requestsTo(app, wirePaths.driverSignIn).length]).toEqual([
+    'eu',
+    [],
+    1,
+  ]);
+  app.dispatch(driverStartNextAuthFlow());
+  await app.untilStatus('signedIn');
+  expect(app.select(selectDriverHasGBLocale)).toBe(true);
 });
 
 test('support staff sign in with a token that works once, and leave no queued change behind', async () => {

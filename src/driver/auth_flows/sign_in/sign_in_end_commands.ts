@@ -119,8 +119,8 @@ export function driverCancelSigninCommand({ reason, domain, errorString }: AuthF
       dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
       dispatch(globalResetStateOnSignout({ wasImpersonation: Boolean(cancelled.isImpersonationMode) }));
     }
-    if (reason === DriverAuthCancelReason.unprocessableEntity && cancelled.ssoState.inSsoFlow)
-      return dispatch(globalChangeDomain(getDomain(domain)));
+    // His organization is in another region. What he has typed stays, and his next press signs him in there.
+    if (reason === DriverAuthCancelReason.unprocessableEntity) return dispatch(globalChangeDomain(getDomain(domain)));
 
     dispatch(globalChangeCell(DEFAULT_CELL));
     const state = getState();

@@ -21,7 +21,6 @@ import { selectDriverAllDriverUsernames, selectDriverIdsOnPhone } from '#account
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import { findAuthorsWaitingFor } from '#connection/credentials/author_session_selectors.ts';
-import { globalChangeDomain } from '#connection/session/connection_actions.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import {
   selectGlobalCsrfToken,
@@ -31,7 +30,7 @@ import {
 } from '#connection/session/connection_selectors.ts';
 import { readCsrfToken } from '#connection/transports/csrf_tokens.ts';
 import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
-import type { Dispatch, GetState } from '#core/store/actions.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { cookieJars } from '#device/network/cookies.ts';
@@ -43,7 +42,6 @@ import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isRecord, isText, restoreList, restoreValue } from '#frame/persistence/restored_values.ts';
 import { selectGlobalKorvaneClientHeaderValue } from '#frame/phone/device_info_selectors.ts';
 import { selectDriverAppInfo } from '#platform/device_info/driver_app_info_selectors.ts';
-import { getDomain } from '#platform/web_sign_in/regional_domain.ts';
 
 export const driverGetCsrfTokenCommand = makeRequestCommand(
   'driverGetCsrfTokenCommand',
@@ -77,8 +75,7 @@ export const driverSigninCommand = makeRequestCommand(
     const csrfToken = isSigningInAgain
       ? await beginSession(getBaseUrl(getState()), auth, dispatch)
       : getCsrfToken(getState());
-    const here = await askToSignIn(getState(), dispatch, csrfToken);
-    const response = (await askInOtherRegion(here, getState, dispatch)) ?? here;
+    const response = await askToSignIn(getState(), dispatch, csrfToken);
     const state = getState();
     if (response.status !== 200) throw await readRefusal(response);
 
@@ -123,24 +120,6 @@ function askToSignIn(state: RootState, dispatch: Dispatch, csrfToken: string): P
     currentTask: driverAuth.acType,
     dispatch,
   });
-}
-
-/**
- * The backend names the region of a driver's organization, and the app moves there with him. Only once: two regions might each
- * name the other. A co-driver can't take the others along, and a single sign-on is valid where it was made.
- */
-async function askInOtherRegion(
-  refusal: Response,
-  getState: GetState,
-  dispatch: Dispatch,
-): Promise<Response | undefined> {
-  const auth = selectDriverAuth(getState());
-  if (refusal.status !== 422 || auth.status !== DriverAuthStatus.signingIn || auth.ssoState.inSsoFlow) return undefined;
-  const { domain } = await readRecord(refusal.clone());
-  const region = getDomain(restoreValue(domain, isText, undefined));
-  if (region === selectGlobalDomain(getState())) return undefined;
-  dispatch(globalChangeDomain(region));
-  return askToSignIn(getState(), dispatch, await beginSession(getBaseUrl(getState()), auth, dispatch));
 }
 
 /** What the phone still holds belongs to the session that the backend has ended. */
