@@ -226,6 +226,9 @@ worldTest('an officer who tries every way out of the locked report meets only th
   await type('x0-0000');
   await driver.control('roadside-unlock').tap();
   await page.getByRole('alertdialog', { name: 'Incorrect PIN' }).getByRole('button').tap();
+  // Without a tap on a box.
+  await page.keyboard.type('1');
+  await pinPage.getByText('⬤').waitFor();
   await pressInBar(pinPage, 'left');
 
   await phone.setFaults(App.driver, { slowMs: 1000 });

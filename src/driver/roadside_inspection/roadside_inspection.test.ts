@@ -63,6 +63,7 @@ import {
 import {
   driverHosRoadsideInspectionLockScreenAttemptPin,
   driverHosRoadsideInspectionLockScreenSetPin,
+  driverHosRoadsideInspectionNavigateAway,
   driverHosRoadsideInspectionReturnToReport,
 } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import { selectDriverHosDotInspectionIsLocked } from '#driver/roadside_inspection/lock/lock_screen_selectors.ts';
@@ -164,12 +165,16 @@ describe('the lock', () => {
     }
   });
 
-  test.each([3, 8])('the report begins with today, also after a look at the day %i days ago', async (daysAgo) => {
+  test('an officer who comes back from the PIN reads on at his day, but at none that the report hasn’t', async () => {
     const app = await lock();
     const today = app.select(selectDriverHosLogSelectedDate);
-    app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
-    app.dispatch(driverHosRoadsideInspectionReturnToReport());
-    expect(app.select(selectDriverHosLogSelectedDate)).toEqual(today);
+    const shownAfter = (daysAgo: number) => {
+      app.dispatch(driverSetHosLogSelectedDate(today?.addDays(-daysAgo)));
+      app.dispatch(driverHosRoadsideInspectionNavigateAway());
+      app.dispatch(driverHosRoadsideInspectionReturnToReport());
+      return app.select(selectDriverHosLogSelectedDate);
+    };
+    expect([shownAfter(7), shownAfter(8)]).toEqual([today?.addDays(-7), today]);
   });
 
   test("the driver's alerts and push messages wait, block no transfer, and come after the right PIN", async () => {

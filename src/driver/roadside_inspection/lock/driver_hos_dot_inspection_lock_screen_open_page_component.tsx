@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { GlobalButtonComponent } from '#design_system/buttons/global_button_component.tsx';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { driverSelectTransferButton } from '#driver/hos/days/log_date_nav_bar_actions.ts';
@@ -22,7 +24,10 @@ interface Props extends LockPageActions {
 
 function DriverHosDotInspectionLockScreenOpenPage({ goBack, transfer, attemptPin, openForgotPin }: Props) {
   const [pin, changePin] = usePinEntry();
+  const input = useRef<TextInput>(null);
   const attempt = () => {
+    // The alert about a wrong PIN gives the focus back to where it was, and this button goes.
+    input.current?.focus();
     attemptPin(pin);
     changePin('');
   };
@@ -40,7 +45,12 @@ function DriverHosDotInspectionLockScreenOpenPage({ goBack, transfer, attemptPin
       textId="roadside-label-recordDutyStatusChanges"
       transfer={transfer}
     >
-      <DriverHosDotInspectionLockScreenPinComponent onChange={changePin} pin={pin} pinLength={LOCK_SCREEN_PIN_LENGTH} />
+      <DriverHosDotInspectionLockScreenPinComponent
+        inputRef={input}
+        onChange={changePin}
+        pin={pin}
+        pinLength={LOCK_SCREEN_PIN_LENGTH}
+      />
       <LockPageLink
         fontWeight="bold"
         id="roadside-label-forgotYourPin"

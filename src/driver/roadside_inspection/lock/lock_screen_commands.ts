@@ -10,6 +10,7 @@ import {
   driverNavToHosDotInspectionPageDate,
   driverSetHosLogSelectedDate,
 } from '#driver/hos/days/log_date_nav_bar_actions.ts';
+import { selectDriverHosDotInspectionIsSelectedDateShown } from '#driver/roadside_inspection/inspected_days_selectors.ts';
 import { driverHosRoadsideInspectionLockScreenUnlock } from '#driver/roadside_inspection/lock/lock_screen_actions.ts';
 import {
   inspectionReportPages,
@@ -44,8 +45,8 @@ export const returnToInspectionCommand = makeCommand(
     const today = selectDriverHosTodayChartCivilDate(state);
     if (report) dispatch(globalPopNavigationTo(report));
     else if (today) dispatch(driverNavToHosDotInspectionPageDate(today));
-    // An inspection begins with today, whichever day was looked at last.
-    dispatch(driverSetHosLogSelectedDate(today));
+    // He reads on where he was. But the sign-out's "review" selects a day of its own, which may be older than he may see.
+    if (!selectDriverHosDotInspectionIsSelectedDateShown(getState())) dispatch(driverSetHosLogSelectedDate(today));
   },
 );
 
