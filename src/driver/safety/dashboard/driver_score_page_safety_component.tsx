@@ -44,7 +44,7 @@ function DriverScorePageSafety(props: Props) {
         onLinkPress={props.navigateToSafetyWebviewInbox}
         sharedEventsCount={scoreLatest?.sharedEventsCount ?? undefined}
       />
-      {scoreLatest?.currentDriverSafetyReport && <DriverScoreSafetyRankingComponent data={scoreLatest} />}
+      {scoreLatest && <DriverScoreSafetyRankingComponent data={scoreLatest} />}
     </ScoreTab>
   );
 }
