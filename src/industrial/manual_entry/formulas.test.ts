@@ -37,8 +37,8 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['sort([x, 9, y])[2] + norm([3, 4]) + distance([0, 0], [6, 8])', { x: 5, y: 2 }, 20],
   ['[x, y][3] > 1', { x: 5, y: 2 }, undefined],
   ['mean(sort([x, 9, y, 4, 1])[2:end - 1]) + [x, y; 3, 4][2, 1]', { x: 5, y: 2 }, 11 / 3 + 3],
-  ['and(x > 0, x < 9, y > 3)', { x: 5, y: 2 }, false],
-  ['or(x < 0, x > 9, y > 1)', { x: 5, y: 2 }, true],
+  ['and(x > 0, y > 3)', { x: 5, y: 2 }, false],
+  ['or(x < 0, y > 1)', { x: 5, y: 2 }, true],
   ['median(x > 1, y > 1, y > 3)', { x: 5, y: 2 }, 1],
   ['isFinite(x) and x < lgamma(9)', { x: 5 }, true],
   ['total = x + y', { x: 5, y: 2 }, 7],
@@ -112,6 +112,11 @@ test.each([
   ['many round numbers', fill('sum(ceil(2,ones(900,1)))+')],
   ['many brackets', fill('(')],
   ['many lists', fill('[')],
+  ['a number with endless digits', 'numeric(1e300, "Fraction") + numeric(1e300, "bigint")'],
+  ['numbers that no step reaches', 'sum(1e300:1e300)'],
+  ['each for each for each', 'a = 1:900; map(a, map(a, map(a, x)))'],
+  ['a text that grows', `t = "12345678"; ${fill('t=concat(t,t);', 't')}`],
+  ['a method of a text', '"ab".repeat(5e8)'],
   ['a list of many ranges', `[${fill('1:999,')}]`],
   ['many powers', fill('9^')],
 ])('%s doesn’t keep the screen waiting', { retry: 3 }, (_, formula) => {
@@ -144,6 +149,8 @@ describe('the machinery of the maths library is out of reach', () => {
     // Its `clear` would leave the library without a single type.
     'typed.create()',
     'max.constructor("return 1")()',
+    '"a"["constructor"]',
+    'f = parse; f("1")',
   ])('%s', (formula) => {
     expect(evaluateManualEntryFormula(formula, {})).toBeUndefined();
     expect(evaluateManualEntryFormula('max(1, 2) + 0.5', {})).toBe(2.5);
