@@ -118,10 +118,11 @@ phoneTest('nothing stays for the next organization or the next user', async ({ p
   expect(await add.boundingBox()).toEqual(place);
   await add.click();
   await inputOf(page, 'Remarks').fill('Only for me');
-  // The system's back key, which leaves the values for later.
+  // The system's back key. The form begins anew each time.
   await page.goBack();
   await page.getByText('Add', { exact: true }).click();
-  expect(await inputOf(page, 'Remarks').inputValue()).toBe('Only for me');
+  expect(await inputOf(page, 'Remarks').inputValue()).toBe('');
+  await inputOf(page, 'Remarks').fill('Only for me');
   await page.goBack();
   await pressLeftOfTitle(page);
   expect(await page.getByText('Diesel tank').count()).toBe(0);

@@ -51,7 +51,6 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   heartbeat: 'the time',
   internalMutationLog: 'shows a developer how the sign-out went',
   keyboardListener: 'about the phone',
-  manualEntry: 'reset but for half-filled forms, which wait for whose they are',
   pendingActions: 'nothing that he entered may get lost',
   persistence: 'the stored state has been read',
   pushNotifications: 'who is registered must still be unregistered',

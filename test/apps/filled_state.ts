@@ -299,7 +299,7 @@ const keptByManagers = {
   } satisfies Required<FleetUserPreferencesState>,
   globalMobileAppCommands: { commands: [], droppedChanges: { 7: { uuid: 'stuck' } } },
   internalSyncStoreDemo: 'Truck 17',
-  manualEntry: mockManualEntryState,
+  manualEntry: { ...mockManualEntryState, enteredAtMs: 1, isInterrupted: true },
   map: { ...mockMapStates.currentLocation, mapBaseLayer: MapBaseLayer.Satellite },
   organizations: { ...mockOrganizationsState, searchIsLoading: true, recentlySelectedIds: new OrderedMap([[1, 11]]) },
 } satisfies Partial<RootState>;

@@ -29,7 +29,6 @@ import { selectManualEntryCurrentPath } from '#industrial/manual_entry/manual_en
 import type { ManualEntryEditableField, ManualEntryFieldValue } from '#industrial/manual_entry/manual_entry_types.ts';
 import {
   selectManualEntryHasInvalidUserValues,
-  selectManualEntryHasRefusedValues,
   selectManualEntryNewSubmissionPayload,
   selectManualEntryNewSubmissionSimplified,
 } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -110,8 +109,7 @@ export class ManualEntryApp extends WebUserApp {
 
   /** "Confirm" and "Submit". Answers the submission's time. */
   submit(): number {
-    if (!this.confirm() || this.select(selectManualEntryHasRefusedValues))
-      throw new Error(`The form is refused: ${JSON.stringify(this.fields)}`);
+    if (!this.confirm()) throw new Error(`The form is refused: ${JSON.stringify(this.fields)}`);
     const payload = this.select(selectManualEntryNewSubmissionPayload);
     if (!payload) throw new Error('There is nothing to submit');
     const createdAtMs = now();

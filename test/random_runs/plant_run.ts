@@ -10,7 +10,6 @@ import { cookieJars } from '#device/network/cookies.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
-import { selectManualEntryHasRefusedValues } from '#industrial/manual_entry/new_submission_selectors.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../local/cloud/demo/manual_entry.ts';
 import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
@@ -31,19 +30,25 @@ type Operator = (typeof operators)[number];
 /** A live query rests for 10 seconds between two runs. */
 const REFRESH_MS = 12 * MILLISECONDS_IN_SECOND;
 
-interface Reading {
-  readonly value: number | string;
-  /** Of the field when it was typed. */
-  readonly fieldType: string;
-  /** Beside the field when it was typed. */
-  readonly units: string;
-}
+type Reading = number | string;
 
 interface Submitted {
   readonly userId: number;
   readonly assetName: string;
   readonly atMs: number;
-  readonly typed: ReadonlyMap<string, Reading>;
+  /** By label, as the confirmation showed it. */
+  readonly readings: ReadonlyMap<string, Reading>;
+}
+
+/** The one that was opened last. */
+interface OpenForm {
+  readonly operator: Operator;
+  readonly assetName: string;
+  /** By label. */
+  readonly typed: Map<string, number | string>;
+  typedAtMs: number;
+  /** The app has started anew since. */
+  isInterrupted: boolean;
 }
 
 /** Two operators take turns at one tablet, with a clock that is wrong, while the office changes their forms. */
@@ -58,8 +63,7 @@ class PlantRun {
   /** Its battery was empty, and nobody has told the tablet the time since. */
   private isTimeLost = false;
   private readonly submitted: Submitted[] = [];
-  /** What stands in the half-filled forms, by operator and asset. */
-  private readonly forms = new Map<string, Map<string, Reading>>();
+  private form: OpenForm | undefined;
   /** What the office has taken away for a while. */
   private readonly withdrawn: { readonly assets: Asset[]; readonly fields: DataInput[] } = { assets: [], fields: [] };
   /** Their latest values are those from before: nobody keeps them while there is no such field. */
@@ -91,7 +95,7 @@ class PlantRun {
     this.giveBack();
   }
 
-  /** The cloud's readings are what was typed, by whom, with its units and time. */
+  /** The cloud's readings are what was confirmed, by whom and when. */
   check(): void {
     const arrived = submissions.all().filter(({ id }) => !this.formerSubmissions.has(id));
     const describe = (userId: number, assetUuid: string, atMs: number) => `${userId} ${assetUuid} ${atMs}`;
@@ -108,12 +112,12 @@ class PlantRun {
     }
   }
 
-  private checkSubmission({ userId, assetName, atMs, typed }: Submitted, arrived: readonly Submission[]): void {
+  private checkSubmission({ userId, assetName, atMs, readings }: Submitted, arrived: readonly Submission[]): void {
     const { values = {} } =
       arrived.find((one) => one.atMs === atMs && one.userId === userId && one.assetUuid === uuidOf(assetName)) ?? {};
     const sentFor = (label: string) => values[inputOf(assetName, label).id];
-    for (const [label, reading] of typed) {
-      assert.equal(describeValue(sentFor(label)), describeReading(reading), `${assetName}, ${label}`);
+    for (const [label, reading] of readings) {
+      assert.equal(readingOf(sentFor(label)), reading, `${assetName}, ${label}`);
     }
     if (assetName !== 'Heating boiler' || userId === demoUsers.vera) return;
     const [fed, returned, lost] = ['Feed water', 'Condensate returned', 'Water lost'].map((label) => {
@@ -125,11 +129,10 @@ class PlantRun {
     if (lost !== undefined) assert.equal(sentFor('Cost')?.doubleValue, lost * 2, 'Cost');
   }
 
-  /** Only what somebody has typed since moves it. */
   private checkLatest(assetName: string, { id, label, latest }: DataInput): void {
-    const reading = this.readingsOf(assetName, label).at(-1)?.typed.get(label);
-    const expected = reading ? describeReading(reading) : describeValue(this.formerLatest.get(id));
-    assert.equal(describeValue(latest), expected, `The latest value of ${assetName}, ${label}`);
+    const reading = this.readingsOf(assetName, label).at(-1)?.readings.get(label);
+    const expected = reading ?? readingOf(this.formerLatest.get(id));
+    assert.equal(readingOf(latest), expected, `The latest value of ${assetName}, ${label}`);
   }
 
   private async doSomething(): Promise<void> {
@@ -159,6 +162,8 @@ class PlantRun {
         this.isTimeLost = this.isOffline;
       }
       const harm = this.isOffline ? undefined : this.harmDisk();
+      if (harm) this.form = undefined;
+      if (this.form) this.form.isInterrupted = true;
       await app.start();
       const isSignedInFirst = harm === 'unreadable' && random.pick([true, false]);
       if (isSignedInFirst) await this.signIn(random.pick(operators));
@@ -182,10 +187,6 @@ class PlantRun {
 
   private async loseGround(): Promise<void> {
     const dice = this.random.integer(1, 30);
-    if (dice <= 3) {
-      this.tell('the storage is cleared');
-      this.app.phone.storage.lose();
-    }
     if (dice === 5) this.loseNextAnswer();
     if (dice !== 4 || this.isOffline) return;
     this.tell('the session is lost');
@@ -213,6 +214,7 @@ class PlantRun {
     const next = this.operator === 'ines' ? 'paul' : 'ines';
     if (this.random.pick([true, false])) {
       this.tell('signs out');
+      this.form = undefined;
       await this.app.signOut();
       await this.app.restart();
     }
@@ -223,7 +225,7 @@ class PlantRun {
     await this.app.signIn(operator);
     this.operator = operator;
     this.tell('is signed in');
-    await this.app.switchTo(haulage);
+    await this.switchTo(haulage);
     await this.app.until(() => this.app.assetNames.length > 0);
   }
 
@@ -236,17 +238,22 @@ class PlantRun {
 
   private async visitOtherOrganization(): Promise<void> {
     this.tell('looks at another organization');
-    await this.app.switchTo(foods);
-    await this.app.switchTo(haulage);
+    await this.switchTo(foods);
+    await this.switchTo(haulage);
   }
 
-  /** Switches to the asset's organization. Without a network only what he has seen before is there. */
+  private async switchTo(organizationId: number): Promise<void> {
+    if (this.form && organizationOf(this.form.assetName) !== organizationId) this.form = undefined;
+    await this.app.switchTo(organizationId);
+  }
+
+  /** Switches to the asset's organization, where without a network nothing is there. */
   private async goTo(assetName: string): Promise<boolean> {
     const { app } = this;
     if (app.assetNames.includes(assetName)) return true;
     if (this.withdrawn.assets.some(({ name }) => name === assetName)) return false;
     this.tell(`switches to the organization of ${assetName}`);
-    await app.switchTo(organizationOf(assetName));
+    await this.switchTo(organizationOf(assetName));
     await app.pass(REFRESH_MS);
     assert(this.isOffline || app.assetNames.includes(assetName), `${assetName} doesn't come`);
     return app.assetNames.includes(assetName);
@@ -256,8 +263,8 @@ class PlantRun {
     const { app, random } = this;
     if (!(await this.goTo(assetName))) return;
     await app.openForm(assetName);
-    const form = this.formFor(assetName);
-    this.checkForm(assetName, form);
+    const form = this.noteOpening(assetName);
+    this.checkForm(form);
     for (let count = random.integer(0, 3); count > 0; count -= 1) {
       const field = random.pick(app.fields.filter(isOpen));
       if (random.integer(1, 4) === 1) app.leave(field.fieldName);
@@ -267,41 +274,48 @@ class PlantRun {
     // The asset is gone.
     if (app.fields.length === 0) return;
     const dice = random.integer(1, 10);
-    if (dice <= 5) await this.submit(assetName, form);
+    if (dice <= 5) await this.submit(form);
     else if (dice === 6) {
       this.tell(`cancels the form of ${assetName}`);
-      form.clear();
+      this.form = undefined;
       app.cancelForm();
     }
     await app.pass(0);
   }
 
-  private type(form: Map<string, Reading>, field: ManualEntryEditableField, n: number) {
-    const { fieldName, displayUnits, fieldType } = field;
+  /** Only the form over which the app has ended goes on, and only for two hours. */
+  private noteOpening(assetName: string): OpenForm {
+    const { form, operator } = this;
+    const isSame = form?.isInterrupted && form.operator === operator && form.assetName === assetName;
+    const isRecent = this.isTimeLost
+      ? // A tablet that doesn't know the time can't know either how long ago that was.
+        this.app.fields.some(({ isEntered }) => isEntered)
+      : this.nowMs() - (form?.typedAtMs ?? 0) < 2 * MILLISECONDS_IN_HOUR;
+    this.form =
+      isSame && isRecent
+        ? { ...form, isInterrupted: false }
+        : { operator, assetName, typed: new Map(), typedAtMs: 0, isInterrupted: false };
+    return this.form;
+  }
+
+  private type(form: OpenForm, { fieldName, displayUnits, fieldType }: ManualEntryEditableField, n: number) {
     const value = isText(fieldType) ? `${this.operator} ${n}` : fieldType === 'Boolean' ? n % 2 : n;
     this.tell(`types ${fieldName} = ${value} ${displayUnits}`);
     this.app.type(fieldName, value);
     this.app.leave(fieldName);
-    form.set(fieldName, { value, fieldType, units: displayUnits });
+    form.typed.set(fieldName, value);
+    form.typedAtMs = this.nowMs();
   }
 
-  /** It shows what this operator has typed, in the units in which he did, and nothing else as typed. */
-  private checkForm(assetName: string, form: ReadonlyMap<string, Reading>): void {
+  /** It shows what this operator has typed, and nothing else as typed. */
+  private checkForm({ assetName, typed }: OpenForm): void {
     for (const field of this.app.fields.filter(isOpen)) {
-      const reading = readingFor(field, form);
-      const { fieldValue, isEntered, enteredInFormerUnits, displayUnits } = field;
-      assert.equal(
-        isEntered,
-        reading !== undefined,
-        `${this.operator} ${reading ? 'has lost' : 'never typed'} ${field.fieldName}`,
-      );
-      if (!reading) {
-        this.checkFormer(assetName, field);
-        continue;
-      }
-      const shown = enteredInFormerUnits ?? { value: fieldValue, displayUnits };
-      const expectedUnits = reading.fieldType === 'Number' ? reading.units : displayUnits;
-      assert.deepEqual([shown.value, shown.displayUnits], [reading.value, expectedUnits], field.fieldName);
+      const { fieldName, fieldValue, isEntered } = field;
+      const value = typed.get(fieldName);
+      const message = `${this.operator} ${value === undefined ? 'never typed' : 'has lost'} ${fieldName}`;
+      assert.equal(isEntered, value !== undefined, message);
+      if (value === undefined) this.checkFormer(assetName, field);
+      else assert.equal(fieldValue, value, fieldName);
     }
   }
 
@@ -309,61 +323,55 @@ class PlantRun {
   private checkFormer(assetName: string, field: ManualEntryEditableField): void {
     if (this.everWithdrawn.has(field.dataInputId)) return;
     const last = this.readingsOf(assetName, field.fieldName).at(-1);
-    const reading = last && readingFor(field, last.typed);
-    if (last?.userId !== demoUsers[this.operator] || !reading || reading.units !== field.displayUnits) return;
-    assert.equal(field.fieldValue, reading.value, `The former value of ${assetName}, ${field.fieldName}`);
+    if (last?.userId !== demoUsers[this.operator]) return;
+    assert.equal(
+      field.fieldValue,
+      last.readings.get(field.fieldName),
+      `The former value of ${assetName}, ${field.fieldName}`,
+    );
   }
 
   /** The latest last. */
   private readingsOf(assetName: string, label: string): readonly Submitted[] {
     return this.submitted
-      .filter((made) => made.assetName === assetName && made.typed.has(label))
+      .filter((made) => made.assetName === assetName && made.readings.has(label))
       .sort((a, b) => a.atMs - b.atMs);
   }
 
-  private async submit(assetName: string, form: Map<string, Reading>): Promise<void> {
+  private async submit(form: OpenForm): Promise<void> {
     const { app } = this;
-    // Until the confirmation comes and takes it.
-    for (let tries = 0; ; tries += 1) {
-      if (app.confirm()) {
-        const read = app.fields.filter((field) => isOpen(field) && Number(field.fieldValue) >= 1);
-        if (tries === 0 && read.length > 0) {
-          const field = this.random.pick(read);
-          await this.setLimit(assetName, field, Math.floor(Number(field.fieldValue) - 1));
-        }
-        if (!app.select(selectManualEntryHasRefusedValues)) break;
-        // Back to the form.
-        app.confirm();
-      }
+    const { assetName } = form;
+    // Until the confirmation comes.
+    for (let tries = 0; !app.confirm(); tries += 1) {
       const refused = app.fields.filter(({ failedValidation }) => failedValidation);
       assert(tries < 3 && refused.length > 0, `The form stays refused: ${JSON.stringify(refused)}`);
       for (const field of refused) {
-        const isRightly = field.enteredInFormerUnits || isAboveLimit(field);
-        assert(isRightly, `Refused, though it keeps the limit in force: ${JSON.stringify(field)}`);
         // He asks the office, or reads once more. Nothing is above 0 where the limit is another reading.
-        if (tries === 0 && !field.enteredInFormerUnits) await this.setLimit(assetName, field, 200);
-        else this.type(form, field, 0);
+        if (tries === 0) await this.setLimit(assetName, field, 200);
+        app.leave(field.fieldName);
+        const { failedValidation } = app.fields.find(({ dataInputId }) => dataInputId === field.dataInputId) ?? {};
+        if (!failedValidation) continue;
+        assert(isAboveLimit(app.field(field.fieldName)), `Refused, though it keeps its limit: ${field.fieldName}`);
+        this.type(form, field, 0);
       }
     }
     // The office has just withdrawn the asset.
     if (app.fields.length === 0) return;
     const above = app.fields.filter((field) => isOpen(field) && isAboveLimit(field));
     assert.deepEqual(above, [], 'Let through above the limit');
-    // What the office has closed meanwhile isn't his any more.
-    const typed = new Map(
-      app.fields.filter(isOpen).flatMap((field) => {
-        const reading = readingFor(field, form);
-        return reading ? [[field.fieldName, reading]] : [];
+    const readings = new Map(
+      app.fields.filter(isOpen).flatMap(({ fieldName, fieldValue }) => {
+        return fieldValue === undefined || fieldValue === '' ? [] : [[fieldName, fieldValue] as const];
       }),
     );
     const atMs = app.submit();
-    form.clear();
+    this.form = undefined;
     const wrongMs = atMs - this.nowMs();
     const isInOrder = this.submitted.every((made) => made.userId === demoUsers.vera || made.atMs < atMs);
     const isSound = this.isTimeLost ? isInOrder : Math.abs(wrongMs) < MILLISECONDS_IN_SECOND;
     assert(isSound, `The submission's time is ${wrongMs} ms wrong`);
-    this.tell(`submits ${assetName}: ${JSON.stringify([...typed])}`);
-    this.submitted.push({ userId: demoUsers[this.operator], assetName, atMs, typed });
+    this.tell(`submits ${assetName}: ${JSON.stringify([...readings])}`);
+    this.submitted.push({ userId: demoUsers[this.operator], assetName, atMs, readings });
   }
 
   /** Now and then, while he waits. */
@@ -408,51 +416,36 @@ class PlantRun {
   /** The office has another idea of a form. */
   private changePlan(assetName: string): void {
     const { random } = this;
-    const form = formOf(assetName);
-    const fields = form.filter((one) => one.kind !== 'Calculated');
-    // Mostly while somebody is filling them in.
-    const begun = fields.filter((one) => operators.some((name) => this.formFor(assetName, name).has(one.label)));
-    const { id, label, kind, units } = random.pick(begun.length > 0 && random.integer(1, 3) > 1 ? begun : fields);
-    // Nobody makes a text of what formulas count with.
-    const isCounted = form.some(({ variables }) => Object.values(variables).includes(id));
-    const otherKind = isCounted ? 'Number' : random.pick(['Number', 'Text', 'Boolean', 'Time', 'Enum'] as const);
-    const changes = random.pick<Partial<DataInput>>([
-      { units: random.pick(['PSI', 'bar', 'gal'].filter((one) => one !== units)) },
-      { formula: `x >= 0 && x <= ${random.pick([30, 60])}`, variables: {} },
-      { formula: random.pick(['x >= 0 && x <= 200', undefined]), variables: {} },
-      { kind: kind === 'Reference' ? 'Number' : 'Reference' },
-      { kind: otherKind, options: ['Good', 'Bad'] },
-    ]);
-    this.tell(`the office changes ${assetName}, ${label}: ${JSON.stringify(changes)}`);
-    dataInputs.change(id, changes);
+    const { id, label } = random.pick(formOf(assetName).filter(({ kind }) => kind === 'Number'));
+    const formula = random.pick(['x >= 0 && x <= 30', 'x >= 0 && x <= 60', 'x >= 0 && x <= 200', undefined]);
+    this.tell(`the office changes ${assetName}, ${label}: ${formula}`);
+    dataInputs.change(id, { formula, variables: {} });
   }
 
-  /** A colleague reads one value, on another device. */
+  /** A colleague reads one value anew, on another device. */
   private async readElsewhere(): Promise<void> {
     const { random } = this;
     const assetName = random.pick(assetNames.filter((name) => organizationOf(name) === haulage));
-    const open = formOf(assetName).filter(({ kind }) => kind === 'Number');
-    if (open.length === 0) return;
-    const { id, label, units } = random.pick(open);
-    const value = random.integer(0, 100);
+    const open = formOf(assetName).filter(({ kind }) => kind !== 'Calculated' && kind !== 'Reference');
+    const read = open.filter(({ kind }) => kind === 'Number');
+    if (read.length === 0) return;
+    const { id: readId, label: readLabel } = random.pick(read);
     const userId = demoUsers.vera;
     const atMs = this.nowMs();
-    this.tell(`a colleague reads ${assetName}, ${label} = ${value} ${units}`);
-    const values = [{ id, doubleValue: value, displayUnits: units }];
+    const readings = new Map<string, Reading>();
+    const values = open.flatMap(({ id, label, latest }) => {
+      const value = id === readId ? random.integer(0, 100) : (latest?.doubleValue ?? latest?.stringValue);
+      if (value === undefined) return [];
+      readings.set(label, value);
+      return [{ id, ...(typeof value === 'number' ? { doubleValue: value } : { stringValue: value }) }];
+    });
+    this.tell(`a colleague reads ${assetName}, ${readLabel} = ${readings.get(readLabel)}`);
     const variables = { createdBy: userId, timeMs: atMs, assetUuid: uuidOf(assetName), orgId: haulage, values };
     await runOperation(
       { query: documentTexts.BrixManualEntryCreateAssetManualEntrySubmission, variables },
       { session: { ...nobody, id: 'elsewhere', userId }, nowMs: () => atMs },
     );
-    const reading = { value, units, fieldType: 'Number' };
-    this.submitted.push({ userId, assetName, atMs, typed: new Map([[label, reading]]) });
-  }
-
-  private formFor(assetName: string, operator = this.operator): Map<string, Reading> {
-    const key = `${operator} ${assetName}`;
-    const form = this.forms.get(key) ?? new Map();
-    this.forms.set(key, form);
-    return form;
+    this.submitted.push({ userId, assetName, atMs, readings });
   }
 
   private nowMs(): number {
@@ -490,25 +483,7 @@ function isAboveLimit({ fieldType, fieldValue, validationFormula, variables }: M
   return fieldType === 'Number' && limit !== undefined && Number(fieldValue) > Number(variables?.[limit] ?? limit);
 }
 
-/** Nothing where the office has made another field of it: a pressure is no time of day. */
-function readingFor(
-  { fieldName, fieldType }: ManualEntryEditableField,
-  form: ReadonlyMap<string, Reading>,
-): Reading | undefined {
-  const reading = form.get(fieldName);
-  const isFitting = reading?.fieldType === fieldType || (isText(reading?.fieldType ?? '') && isText(fieldType));
-  return isFitting ? reading : undefined;
-}
-
-function describeReading({ value, units, fieldType }: Reading): string {
-  return fieldType === 'Number' ? `${value} ${units}` : `${value}`;
-}
-
-/** Neither a time nor a yes is read in units. */
-function describeValue({ doubleValue, stringValue, units, kind }: EnteredValue = {}): string {
-  if (doubleValue === undefined) return stringValue ?? '';
-  return kind === 'Time' || kind === 'Boolean' ? `${doubleValue}` : `${doubleValue} ${units}`;
-}
+const readingOf = ({ doubleValue, stringValue }: EnteredValue = {}) => doubleValue ?? stringValue;
 
 /** Fails with a sentence when a reading was lost, or is another than was typed. The same seed does the same. */
 export async function runPlant(seed: number, tell: (text: string) => void = () => undefined): Promise<void> {

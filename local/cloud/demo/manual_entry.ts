@@ -13,8 +13,6 @@ export interface EnteredValue {
   readonly stringValue?: string | undefined;
   /** In which the number was read: the office may have changed them since. */
   readonly units?: string | undefined;
-  /** Of the field in which it was read, which may be another one now. */
-  readonly kind?: FieldKind | undefined;
 }
 
 export interface DataInput {
@@ -56,8 +54,8 @@ const readers = [7001, 7002];
 const assetUuidAt = (index: number) => `6d0f3a52-7c1b-4e8a-9b54-${String(index + 1).padStart(12, '0')}`;
 const dataInputIdAt = (assetIndex: number, fieldIndex: number) => 500_000 + assetIndex * 100 + fieldIndex;
 
-const toValue = (value: number | string, units: string, kind: FieldKind): EnteredValue =>
-  typeof value === 'number' ? { doubleValue: value, units, kind } : { stringValue: value, kind };
+const toValue = (value: number | string, units: string): EnteredValue =>
+  typeof value === 'number' ? { doubleValue: value, units } : { stringValue: value };
 
 function makeDataInputs(): readonly DataInput[] {
   return plans.flatMap(({ form }, assetIndex) => {
@@ -77,7 +75,7 @@ function makeDataInputs(): readonly DataInput[] {
       formula,
       options,
       variables: Object.fromEntries(Object.entries(variables).map(([name, other]) => [name, idOf(other)])),
-      latest: kind === 'Reference' && sample ? { ...toValue(sample(0, 0), units, kind), atMs: 0 } : undefined,
+      latest: kind === 'Reference' && sample ? { ...toValue(sample(0, 0), units), atMs: 0 } : undefined,
     }));
   });
 }
@@ -110,9 +108,9 @@ export const submissions = makeTable<Submission>('submission', () => {
       const atMs = dayMs + 6 * MILLISECONDS_IN_HOUR + (17 * assetIndex + 5 * (day % 7)) * MILLISECONDS_IN_MINUTE;
       const userId = readers[day % readers.length] ?? 0;
       const values: Record<number, EnteredValue> = {};
-      fields.forEach(({ sample, units = '', kind }, i) => {
+      fields.forEach(({ sample, units = '' }, i) => {
         const id = ownInputs[i]?.id;
-        if (id !== undefined && sample) values[id] = toValue(sample(day, dayMs), units, kind);
+        if (id !== undefined && sample) values[id] = toValue(sample(day, dayMs), units);
       });
       Object.assign(
         values,
@@ -146,28 +144,6 @@ export function calculate(
   );
   const results = form.map(({ id, units }) => [id, calculateOne(id), units] as const);
   return Object.fromEntries(
-    results.flatMap(([id, result, units]) =>
-      result === undefined ? [] : [[id, toValue(result, units, 'Calculated')]],
-    ),
+    results.flatMap(([id, result, units]) => (result === undefined ? [] : [[id, toValue(result, units)]])),
   );
-}
-
-/** Fields of these kinds can show each other's values. A pressure is no time of day, and no yes. */
-const valueSorts: Readonly<Record<FieldKind, 'text' | 'number' | 'yes or no' | 'time of day'>> = {
-  Text: 'text',
-  Enum: 'text',
-  Date: 'text',
-  Number: 'number',
-  Reference: 'number',
-  Calculated: 'number',
-  Boolean: 'yes or no',
-  Time: 'time of day',
-};
-
-export const areAlike = (kind: FieldKind, other: FieldKind) => valueSorts[kind] === valueSorts[other];
-
-/** Nothing where it was read in other units than those of today, or in another kind of field: it would be wrong. */
-export function latestValueOf({ latest, units, kind }: DataInput): DataInput['latest'] {
-  const isInUnits = latest?.units === undefined || latest.units === units;
-  return isInUnits && areAlike(latest?.kind ?? kind, kind) ? latest : undefined;
 }

@@ -59,12 +59,8 @@ test('a submission moves the latest values and what is calculated from them', as
   expect(times).toEqual(times.toSorted((a, b) => a - b));
 });
 
-test('a value that nobody has entered moves no latest value, and one of another asset is refused', async () => {
-  await submitLevel(10);
-  const { tank, latestOf } = await readTank(ines);
-  const id = latestOf('Level')?.id ?? 0;
-  await submitLevel(undefined, { values: [{ id, doubleValue: 61, isFormer: true }], timeMs: nowMs + 1 });
-  expect((await readTank(paul)).latestOf('Level')?.lastPoint[0]?.doubleValue).toBe(10);
+test('a value of another asset is refused', async () => {
+  const { tank } = await readTank(ines);
   const other = dataInputs.all().find(({ assetUuid }) => assetUuid !== tank?.uuid)?.id ?? 0;
   await expect(submitLevel(undefined, { values: [{ id: other, doubleValue: 1 }] })).rejects.toThrow('no data input');
 });
@@ -73,7 +69,7 @@ test('a reading of a field that the office has taken out of the form is kept', a
   const { latestOf } = await readTank(ines);
   const id = latestOf('Level')?.id ?? 0;
   dataInputs.remove(id);
-  await submitLevel(undefined, { values: [{ id, doubleValue: 12, displayUnits: 'in' }] });
+  await submitLevel(undefined, { values: [{ id, doubleValue: 12 }] });
   const { tank } = await readTank(paul);
   const points = tank?.assetManualEntrySubmissions.at(-1)?.points;
   expect(points?.find(({ machineInputId }) => machineInputId === id)).toMatchObject({ proto: { doubleValue: 12 } });

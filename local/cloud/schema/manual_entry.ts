@@ -1,18 +1,8 @@
 import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import { loadFormulaLibrary } from '#industrial/manual_entry/formulas.ts';
-import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 import { authorIn } from '../access.ts';
 import type { Asset, DataInput, EnteredValue, Submission } from '../demo/manual_entry.ts';
-import {
-  areAlike,
-  assets,
-  calculate,
-  dataInputs,
-  latestValueOf,
-  submissionId,
-  submissions,
-} from '../demo/manual_entry.ts';
-import type { FieldKind } from '../demo/manual_entry_plans.ts';
+import { assets, calculate, dataInputs, submissionId, submissions } from '../demo/manual_entry.ts';
 import type { Organization } from '../demo/organizations.ts';
 import type { User } from '../demo/users.ts';
 import { users } from '../demo/users.ts';
@@ -36,10 +26,6 @@ interface NewValue {
   readonly id: number;
   readonly stringValue?: string | null;
   readonly doubleValue?: number | null;
-  readonly displayUnits?: string | null;
-  readonly fieldType?: string | null;
-  readonly isFormer?: boolean | null;
-  readonly isProposed?: boolean | null;
 }
 
 interface NewSubmission {
@@ -96,12 +82,8 @@ export const resolvers = {
     type: ({ label }: DataInput) => label,
     displayUnits: ({ units }: DataInput) => units,
     dataInputFormat: ({ kind }: DataInput) => (textKinds.includes(kind) ? 'String' : 'Number'),
-    lastPoint(dataInput: DataInput) {
-      const latest = latestValueOf(dataInput);
-      return latest
-        ? [{ timestamp: latest.atMs, doubleValue: latest.doubleValue, protoValue: protoValueOf(latest) }]
-        : [];
-    },
+    lastPoint: ({ latest }: DataInput) =>
+      latest ? [{ doubleValue: latest.doubleValue, protoValue: protoValueOf(latest) }] : [],
     lastMapping({ kind, formula, variables, options }: DataInput) {
       const isCalculated = kind === 'Calculated';
       const isReference = kind === 'Reference';
@@ -154,21 +136,16 @@ export const resolvers = {
       const readAtMs = Math.min(timeMs, asker.nowMs());
       const values: Record<number, EnteredValue> = {};
       for (const input of formOf(assetUuid)) {
-        const latest = latestValueOf(input);
-        if (input.kind === 'Reference' && latest) values[input.id] = latest;
+        if (input.kind === 'Reference' && input.latest) values[input.id] = input.latest;
       }
       // Also those of fields that the office has taken out of the form since.
-      for (const sent of submission.values) {
-        const { id, doubleValue, stringValue, displayUnits, isFormer, isProposed } = sent;
+      for (const { id, doubleValue, stringValue } of submission.values) {
         const input = dataInputs.find(id);
         if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);
-        const units = typeof doubleValue === 'number' ? (displayUnits ?? input?.units) : undefined;
-        const kind = findKindAsRead(input, sent);
-        const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units, kind };
+        const units = typeof doubleValue === 'number' ? input?.units : undefined;
+        const value = { doubleValue: doubleValue ?? undefined, stringValue: stringValue ?? undefined, units };
         values[id] = value;
-        // Somebody may have read it since, on another device.
-        const isNobodys = isFormer || (isProposed && input?.latest?.stringValue);
-        if (input && input.kind !== 'Calculated' && !isNobodys) rememberLatest(input, value, readAtMs);
+        if (input && input.kind !== 'Calculated') rememberLatest(input, value, readAtMs);
       }
       recalculate(assetUuid, readAtMs);
       const id = submissionId(assetUuid, timeMs, createdBy);
@@ -178,34 +155,17 @@ export const resolvers = {
 } satisfies Resolvers;
 
 function recalculate(assetUuid: string, atMs: number): void {
-  const results = calculate(formOf(assetUuid), (id) => {
-    const dataInput = dataInputs.find(id);
-    return dataInput && latestValueOf(dataInput);
-  });
+  const results = calculate(formOf(assetUuid), (id) => dataInputs.find(id)?.latest);
   for (const [id, value] of Object.entries(results)) {
     const { latest } = dataInputs.get(Number(id));
     dataInputs.change(Number(id), { latest: { ...value, atMs: Math.max(atMs, latest?.atMs ?? 0) } });
   }
 }
 
-/** The office may have made another field of it before the reading came, or taken it out of the form for a while. */
-function findKindAsRead(input: DataInput | undefined, value: NewValue): FieldKind | undefined {
-  const sentKind =
-    Object.values(ManualEntryFieldType).find((type) => type === value.fieldType) ?? guessKind(input, value);
-  return input && sentKind && areAlike(sentKind, input.kind) ? input.kind : sentKind;
-}
-
-/** Calculated values come without a type, and so do all of older phones. */
-function guessKind(input: DataInput | undefined, { stringValue, displayUnits }: NewValue): FieldKind | undefined {
-  if (typeof stringValue === 'string') return 'Text';
-  // Neither a time nor a yes is read in units, and no text is a number.
-  return displayUnits || (input && textKinds.includes(input.kind)) ? 'Number' : input?.kind;
-}
-
-/** A reading stays in the units in which it was taken, and what it was. */
-function describeAsRead(dataInputId: number, { units, kind }: EnteredValue): DataInput | undefined {
+/** A reading stays in the units in which it was taken. */
+function describeAsRead(dataInputId: number, { units }: EnteredValue): DataInput | undefined {
   const dataInput = dataInputs.find(dataInputId);
-  return dataInput && { ...dataInput, units: units ?? dataInput.units, kind: kind ?? dataInput.kind };
+  return dataInput && { ...dataInput, units: units ?? dataInput.units };
 }
 
 /** A phone that was offline sends old readings late. A field that was left blank keeps its former value. */

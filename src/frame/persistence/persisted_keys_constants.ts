@@ -21,7 +21,6 @@ const storedKeysOfBegunWork: readonly string[] = [
   'driverDvirDrafts',
   'driverMessages',
   'fleetInstallerExperience',
-  'manualEntry',
 ];
 
 /** Beside the slices: the photos that the media library has still to deliver. */

@@ -103,7 +103,6 @@ const pointOf = (value: ManualEntryFieldValue) =>
     ? []
     : [
         {
-          timestamp: null,
           doubleValue: typeof value === 'number' ? value : null,
           protoValue: typeof value === 'string' ? { manualEntryStringValue: value } : null,
         },
@@ -477,11 +476,7 @@ describe('a submission', () => {
         timeMs: 1000,
         assetUuid: 'Boiler',
         orgId,
-        values: [
-          { id: 4, stringValue: 'noisy', fieldType: 'Text', isFormer: true },
-          { id: 7, isFormer: true },
-          { id: 8 },
-        ],
+        values: [{ id: 4, stringValue: 'noisy' }, { id: 7 }, { id: 8 }],
       },
     ]);
     expect(shownInHistory(1000)).toEqual(['noisy', '150 PSI', '31 °F', '0', '']);

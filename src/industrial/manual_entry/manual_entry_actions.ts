@@ -51,8 +51,6 @@ export interface ManualEntryFieldUpdate {
   readonly fieldValue: ManualEntryFieldValue;
   /** Absent: as before. */
   readonly failedValidation?: boolean;
-  /** The operator hasn't chosen it. */
-  readonly isProposed?: boolean;
 }
 
 export const manualEntryUpdateFieldOfSubmission = makeSimpleActionCreator<ManualEntryFieldUpdate>(
@@ -60,7 +58,7 @@ export const manualEntryUpdateFieldOfSubmission = makeSimpleActionCreator<Manual
   { eg: { dataInputId: 11, fieldType: ManualEntryFieldType.number, fieldValue: 118 } },
 );
 
-export interface ManualEntryFieldValidation extends Omit<ManualEntryFieldUpdate, 'failedValidation' | 'isProposed'> {
+export interface ManualEntryFieldValidation extends Omit<ManualEntryFieldUpdate, 'failedValidation'> {
   readonly validationFormula: string;
   readonly variables: FormulaScope;
 }
@@ -76,19 +74,6 @@ export const manualEntryValidateFieldOfSubmission = makeSimpleActionCreator<Manu
       variables: { y: 100 },
     },
   },
-);
-
-export interface ManualEntryFieldVerdict {
-  readonly dataInputId: number;
-  readonly failedValidation: boolean;
-  /** What the verdict holds for, see `describeJudged`. */
-  readonly judged: string;
-}
-
-/** The value stays whose it is: a field that was only looked at goes on showing the latest one. */
-export const manualEntryJudgeFieldOfSubmission = makeSimpleActionCreator<ManualEntryFieldVerdict>(
-  'MANUAL_ENTRY_JUDGE_FIELD_OF_SUBMISSION',
-  { eg: { dataInputId: 11, failedValidation: true, judged: '["x >= y",{"y":100},null]' } },
 );
 
 /** Leads on to the confirmation if every value of the form keeps its limits. */

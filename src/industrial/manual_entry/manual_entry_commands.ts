@@ -1,23 +1,25 @@
-import type { RootState } from '#app/root_state.ts';
-import type { Action } from '#core/store/actions.ts';
+import type { Action, Dispatch } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
+import { validateManualEntryFormula } from '#industrial/manual_entry/formulas.ts';
 import type { ManualEntryFieldValidation } from '#industrial/manual_entry/manual_entry_actions.ts';
-import { manualEntryJudgeFieldOfSubmission } from '#industrial/manual_entry/manual_entry_actions.ts';
+import { manualEntryUpdateFieldOfSubmission } from '#industrial/manual_entry/manual_entry_actions.ts';
 import type { ManualEntryEditableField } from '#industrial/manual_entry/manual_entry_types.ts';
-import { selectManualEntryNewSubmissionSimplified } from '#industrial/manual_entry/new_submission_selectors.ts';
-import { describeJudged, judgeField, judgeValue } from '#industrial/manual_entry/value_verdicts.ts';
+import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
+import {
+  selectManualEntryHasInvalidUserValues,
+  selectManualEntryNewSubmissionSimplified,
+} from '#industrial/manual_entry/new_submission_selectors.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 
 /** Checks an entered value, within the turn in which it is asked for: the next press may submit the value. */
 export function manualEntryValidateUserInputCommand({ payload }: Action<ManualEntryFieldValidation>): Command {
   return makeCommand('manualEntryValidateUserInputCommand', async (getState, dispatch) => {
-    const field = fieldsOfForm(getState()).find(({ dataInputId }) => dataInputId === payload.dataInputId);
+    const fields = selectManualEntryNewSubmissionSimplified(getState()).flatMap((section) => section.fields);
+    const field = fields.find(({ dataInputId }) => dataInputId === payload.dataInputId);
     // It may have been changed meanwhile.
-    if (field?.fieldValue !== payload.fieldValue) return;
-    const isSound = judgeValue(payload);
-    if (isSound !== undefined) dispatch(makeVerdict({ ...field, ...payload }, isSound));
+    if (field && field.fieldValue === payload.fieldValue) checkField({ ...field, ...payload }, dispatch);
   });
 }
 
@@ -25,21 +27,24 @@ export function manualEntryValidateUserInputCommand({ payload }: Action<ManualEn
 export const manualEntryConfirmSubmissionCommand = makeCommand(
   'manualEntryConfirmSubmissionCommand',
   async (getState, dispatch) => {
-    let isAnyWrong = false;
-    for (const field of fieldsOfForm(getState())) {
-      const isSound = judgeField(field);
-      if (isSound === field.failedValidation) dispatch(makeVerdict(field, isSound));
-      isAnyWrong ||= isSound === undefined ? field.failedValidation : !isSound;
+    for (const { fields } of selectManualEntryNewSubmissionSimplified(getState())) {
+      for (const field of fields) checkField(field, dispatch);
     }
-    if (!isAnyWrong) dispatch(globalNavigate(KorvaneManualEntryPaths.confirmSubmission));
+    if (!selectManualEntryHasInvalidUserValues(getState())) {
+      dispatch(globalNavigate(KorvaneManualEntryPaths.confirmSubmission));
+    }
   },
 );
 
-function fieldsOfForm(state: RootState): readonly ManualEntryEditableField[] {
-  return selectManualEntryNewSubmissionSimplified(state).flatMap(({ fields }) => fields);
-}
-
-function makeVerdict(field: Parameters<typeof describeJudged>[0] & { readonly dataInputId: number }, isSound: boolean) {
-  const judged = describeJudged(field);
-  return manualEntryJudgeFieldOfSubmission({ dataInputId: field.dataInputId, failedValidation: !isSound, judged });
+/** Only a formula that says no makes a value fail. While a value is missing there is no new verdict. */
+function checkField(field: ManualEntryEditableField, dispatch: Dispatch): void {
+  const { dataInputId, fieldType, fieldValue, validationFormula, variables, failedValidation } = field;
+  // Nobody could correct any other: "Confirm" would do nothing, and not say why.
+  const isOpen = fieldType === ManualEntryFieldType.number && !field.previousRef && !field.localCalculatedDataInput;
+  if (!isOpen || !validationFormula || !variables || fieldValue === undefined || fieldValue === '') return;
+  if (Object.values(variables).includes(undefined)) return;
+  const isWrong = validateManualEntryFormula(validationFormula, { ...variables, x: fieldValue }) === false;
+  // A value that was only looked at isn't the operator's.
+  if (isWrong === failedValidation) return;
+  dispatch(manualEntryUpdateFieldOfSubmission({ dataInputId, fieldType, fieldValue, failedValidation: isWrong }));
 }

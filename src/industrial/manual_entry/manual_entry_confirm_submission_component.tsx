@@ -10,10 +10,7 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { BluePage } from '#industrial/manual_entry/blue_page.tsx';
 import { mockEditableSections } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
-import {
-  manualEntryCreateSubmissionAndNavigate,
-  manualEntryOnConfirmCreateSubmission,
-} from '#industrial/manual_entry/manual_entry_actions.ts';
+import { manualEntryCreateSubmissionAndNavigate } from '#industrial/manual_entry/manual_entry_actions.ts';
 import { selectManualEntryCurrentAssetName } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { convertManualEntryEditableSectionToManualEntrySection } from '#industrial/manual_entry/manual_entry_fields.ts';
 import { ManualEntrySubmissionPreviewComponent } from '#industrial/manual_entry/manual_entry_submission_preview_component.tsx';
@@ -22,7 +19,6 @@ import type {
   ManualEntrySubmissionPayload,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 import {
-  selectManualEntryHasRefusedValues,
   selectManualEntryNewSubmissionPayload,
   selectManualEntryNewSubmissionSimplified,
 } from '#industrial/manual_entry/new_submission_selectors.ts';
@@ -34,16 +30,13 @@ interface Props {
   readonly assetName: string | null;
   readonly submissionTime: number;
   readonly payload: Omit<ManualEntrySubmissionPayload, 'createdAtMs'> | null;
-  readonly hasInvalidUserEntries: boolean;
   readonly onSubmit: (submission: ManualEntrySubmissionPayload) => void;
   readonly onPressBack: () => void;
-  readonly onCorrect: () => void;
 }
 
 /** The submission as it will read, before it is sent. */
 function ManualEntryConfirmSubmission(props: Props) {
-  const { sections, assetName, submissionTime, payload, hasInvalidUserEntries, onSubmit, onPressBack, onCorrect } =
-    props;
+  const { sections, assetName, submissionTime, payload, onSubmit, onPressBack } = props;
   return (
     <BluePage onPressBack={onPressBack} testID="ManualEntryConfirmSubmission">
       <GlobalViewComponent style={styles.top}>
@@ -61,12 +54,10 @@ function ManualEntryConfirmSubmission(props: Props) {
       />
       <GlobalViewComponent style={styles.button}>
         <GlobalButtonComponent
-          isDisabled={hasInvalidUserEntries}
           label="Submit"
           onPress={() => {
             if (payload) onSubmit({ createdAtMs: now(), ...payload });
           }}
-          onPressWhileDisabled={onCorrect}
           testID="manual-entry-submit"
         />
       </GlobalViewComponent>
@@ -87,23 +78,16 @@ export const ManualEntryConfirmSubmissionComponent = makeConnectedComponent({
     assetName: selectManualEntryCurrentAssetName,
     submissionTime: selectGlobalStartOfCurrentDayMs,
     payload: selectManualEntryNewSubmissionPayload,
-    hasInvalidUserEntries: selectManualEntryHasRefusedValues,
   },
   mapDispatchToProps: (dispatch: Dispatch) => ({
     onSubmit: (submission: ManualEntrySubmissionPayload) =>
       dispatch(manualEntryCreateSubmissionAndNavigate(submission)),
     onPressBack: () => dispatch(popNavigationCallback()),
-    // The form says which value is refused, and why.
-    onCorrect() {
-      dispatch(manualEntryOnConfirmCreateSubmission());
-      dispatch(popNavigationCallback());
-    },
   }),
   mocks: {
     sections: [mockEditableSections],
     assetName: ['Boiler 1', null],
     submissionTime: [jan_2_2019_12pm_Utc],
     payload: [null],
-    hasInvalidUserEntries: [false, true],
   },
 });

@@ -136,7 +136,6 @@ function SectionOfEditors({ section, refOf, onChangeField, onValidateField }: Se
             <ManualEntryEditableSubmissionFieldRowComponent
               {...field}
               onChange={(fieldValue) => onChangeField({ dataInputId, fieldType, fieldValue })}
-              onPropose={(fieldValue) => onChangeField({ dataInputId, fieldType, fieldValue, isProposed: true })}
               onValidate={(variables, validationFormula, fieldValue) => {
                 if (fieldType !== ManualEntryFieldType.number) return;
                 onValidateField({ dataInputId, fieldType, fieldValue, variables, validationFormula });

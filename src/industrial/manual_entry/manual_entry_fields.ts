@@ -10,7 +10,6 @@ import type {
   ManualEntryField,
   ManualEntryPoint,
   ManualEntrySection,
-  ManualEntrySubmissionValue,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 
@@ -61,17 +60,6 @@ export function holdsText(fieldType: string): boolean {
   return textTypes.has(fieldType);
 }
 
-/** The office may have made another field of it since: a pressure of 170 is no time of day, and no yes. */
-export function fitsFieldType(value: ManualEntrySubmissionValue, fieldType: string): boolean {
-  if (holdsText(fieldType)) return value.stringValue !== undefined;
-  return value.doubleValue !== undefined && (value.fieldType ?? fieldType) === fieldType;
-}
-
-/** In which a number is read. Neither a time nor a yes has any. */
-export function readingUnitsOf(dataInput: ManualEntryDescribedDataInput): string | undefined {
-  return describeField(dataInput).fieldType === ManualEntryFieldType.number ? dataInput.displayUnits : undefined;
-}
-
 /** "16:30" for milliseconds after midnight. */
 export function formatTimeOfDay(msAfterMidnight: number): string {
   return formatDateTime(msAfterMidnight, 'HH:mm', 'UTC');
@@ -88,8 +76,10 @@ export function makeSubmittedField(
 }
 
 function formatPoint({ proto }: ManualEntryPoint, fieldType: string, units: string): string {
-  if (holdsText(fieldType)) return proto?.protoValue?.manualEntryStringValue ?? '';
+  const text = proto?.protoValue?.manualEntryStringValue ?? '';
   const value = proto?.doubleValue;
+  // The field of a formula is one for numbers, also where its result is "high" or "low".
+  if (holdsText(fieldType) || (text && !value)) return text;
   if (fieldType === ManualEntryFieldType.time) return typeof value === 'number' ? formatTimeOfDay(value) : '';
   if (fieldType === ManualEntryFieldType.boolean) return String(value ?? 0);
   return typeof value === 'number' ? `${formatNumber(value)}${units && ` ${units}`}` : '';

@@ -6,10 +6,9 @@ import {
   readBy,
   restoreFields,
   restoreList,
-  soundListOf,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
-import type { ManualEntryOrg, ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
+import type { ManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_state.ts';
 import type {
   ManualEntryAsset,
@@ -18,7 +17,6 @@ import type {
   ManualEntryPoint,
   ManualEntrySubmission,
   ManualEntrySubmissionValue,
-  ManualEntrySubmissionValues,
   ManualEntryUser,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 
@@ -30,8 +28,8 @@ export function restoreManualEntryState(state: ManualEntryState, stored: unknown
     assets: readBy((assets) => (Array.isArray(assets) ? restoreList(assets, isAsset) : undefined)),
     currentAssetUuid: isText,
     newManualEntrySubmissionValues: soundTableOf(isEnteredValue),
-    valuesOfOtherUsers: soundTableOf(isTableOfValues),
-    formerOrgs: soundListOf(isOrg),
+    enteredAtMs: isFiniteNumber,
+    isInterrupted: readBy(() => true),
   });
   // Nobody else's either, where it can't be read whose they are.
   return restored.currentUser ? restored : { ...restored, newManualEntrySubmissionValues: {} };
@@ -49,16 +47,8 @@ function isUser(value: unknown): value is ManualEntryUser {
 
 function isEnteredValue(value: unknown): value is ManualEntrySubmissionValue {
   if (!isRecord(value) || !isFiniteNumber(value.dataInputId)) return false;
-  const { doubleValue = 0, stringValue = '', fieldType = '', displayUnits = '', assetUuid = '', judged = '' } = value;
-  return isFiniteNumber(doubleValue) && [stringValue, fieldType, displayUnits, assetUuid, judged].every(isText);
-}
-
-function isTableOfValues(value: unknown): value is ManualEntrySubmissionValues {
-  return isRecord(value) && Object.values(value).every(isEnteredValue);
-}
-
-function isOrg(value: unknown): value is ManualEntryOrg {
-  return isRecord(value) && isFiniteNumber(value.orgId) && isListOf(isAsset)(value.assets);
+  const { doubleValue = 0, stringValue = '' } = value;
+  return isFiniteNumber(doubleValue) && isText(stringValue);
 }
 
 function isAsset(value: unknown): value is ManualEntryAsset {

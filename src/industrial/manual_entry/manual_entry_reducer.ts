@@ -9,15 +9,12 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import {
-  withEarlierRun,
   withEnteredValue,
-  withOrg,
-  withoutUser,
-  withoutValuesOfCurrentAsset,
+  withOpenedForm,
+  withoutFormerOrg,
   withUser,
-  withVerdict,
 } from '#industrial/manual_entry/entered_values_producers.ts';
 import { withLocalSubmission } from '#industrial/manual_entry/local_submission_producers.ts';
 import {
@@ -25,7 +22,6 @@ import {
   manualEntryClearUserInputtedValues,
   manualEntryCreateSubmission,
   manualEntryCreateSubmissionAndNavigate,
-  manualEntryJudgeFieldOfSubmission,
   manualEntryOnCancelCreateSubmission,
   manualEntryOnConfirmCreateSubmission,
   manualEntryReplaceManualEntryState,
@@ -42,21 +38,16 @@ import { initialManualEntryState } from '#industrial/manual_entry/manual_entry_s
 import type { ManualEntrySubmissionPayload } from '#industrial/manual_entry/manual_entry_types.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { navigateToManualEntryAssetSubmissionsList } from '#navigation/navigate_to_manual_entry_actions.ts';
-import { globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
+import { globalNavigate, globalPopNavigation, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => {
-  if (globalResetStateOnSignout.guard(action)) return withoutUser(state);
+  if (globalResetStateOnSignout.guard(action)) return initialManualEntryState;
   if (globalLoaded.guard(action)) return restoreManualEntryState(state, action.payload.manualEntry);
-  if (globalLoadedUnsentChanges.guard(action))
-    return withEarlierRun(state, restoreManualEntryState(initialManualEntryState, action.payload.manualEntry));
-  if (globalChangeSelectedOrgId.guard(action)) return withOrg(state, action.payload?.org);
+  if (globalChangeSelectedOrgId.guard(action)) return withoutFormerOrg(state, action.payload?.org);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
-    const { currentUser } = action.payload.result;
-    // A session may have ended without a sign-out.
-    const isAnother = currentUser && state.currentUser && currentUser.id !== state.currentUser.id;
-    return isAnother ? withoutUser(state) : state;
+    return withUser(state, action.payload.result.currentUser);
   }
 
   if (guardSubscribedUpdateAction(queries.BrixManualEntry, action)) return withDownload(state, action.payload);
@@ -67,10 +58,15 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
 
   if (manualEntryAssetSelected.guard(action)) {
     const { uuid } = action.payload;
+    const isSame = uuid === state.currentAssetUuid;
     return withActions(
-      { ...state, currentAssetUuid: uuid },
+      isSame ? state : { ...state, currentAssetUuid: uuid, newManualEntrySubmissionValues: {} },
       navigateToManualEntryAssetSubmissionsList({ assetUuid: uuid }),
     );
+  }
+  if (globalNavigate.guard(action)) {
+    const isForm = action.payload.destination === KorvaneManualEntryPaths.createSubmission;
+    return isForm ? withOpenedForm(state, action.meta.happenedAtMs) : state;
   }
 
   if (manualEntryValidateFieldOfSubmission.guard(action)) {
@@ -79,8 +75,9 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
   if (manualEntryOnConfirmCreateSubmission.guard(action)) {
     return withSilentSideEffect(state, manualEntryConfirmSubmissionCommand);
   }
-  if (manualEntryUpdateFieldOfSubmission.guard(action)) return withEnteredValue(state, action.payload);
-  if (manualEntryJudgeFieldOfSubmission.guard(action)) return withVerdict(state, action.payload);
+  if (manualEntryUpdateFieldOfSubmission.guard(action)) {
+    return withEnteredValue(state, action.payload, action.meta.happenedAtMs);
+  }
   if (manualEntryCreateSubmissionAndNavigate.guard(action)) {
     const { assetUuid } = action.payload;
     return withActions(
@@ -91,7 +88,7 @@ export const manualEntryReducer: Reducer<ManualEntryState> = (state, action) => 
       globalCreateToastMessage({ icon: 'check', title: { id: 'reusable-verb-submitted' } }),
     );
   }
-  if (manualEntryClearUserInputtedValues.guard(action)) return withoutValuesOfCurrentAsset(state);
+  if (manualEntryClearUserInputtedValues.guard(action)) return { ...state, newManualEntrySubmissionValues: {} };
   if (manualEntryOnCancelCreateSubmission.guard(action)) {
     return withActions(state, globalPopNavigation(), manualEntryClearUserInputtedValues());
   }
@@ -130,17 +127,11 @@ function withSubmission(
     timeMs: createdAtMs,
     assetUuid,
     orgId,
-    values: Object.values(values).map(
-      ({ dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer, isProposed }) => ({
-        id: dataInputId,
-        ...(stringValue !== undefined && { stringValue }),
-        ...(doubleValue !== undefined && { doubleValue }),
-        ...(doubleValue !== undefined && displayUnits !== undefined && { displayUnits }),
-        ...((doubleValue ?? stringValue) !== undefined && fieldType !== undefined && { fieldType }),
-        ...(isFormer && { isFormer }),
-        ...(isProposed && { isProposed }),
-      }),
-    ),
+    values: Object.values(values).map(({ dataInputId, stringValue, doubleValue }) => ({
+      id: dataInputId,
+      ...(stringValue !== undefined && { stringValue }),
+      ...(doubleValue !== undefined && { doubleValue }),
+    })),
   };
   return withQueueingMutation(
     withLocalSubmission(state, action.payload),

@@ -15,17 +15,12 @@ export interface ManualEntryState {
   /** Of the organization in use, with the submissions of the last month and those that are still to be sent. */
   readonly assets: readonly ManualEntryAsset[] | null;
   readonly currentAssetUuid: string | null;
-  /** Of the submissions that the user is filling in. */
+  /** Of the submission that the user is filling in. */
   readonly newManualEntrySubmissionValues: ManualEntrySubmissionValues;
-  /** Those of others who use this phone, by user id: each finds his own again, and nobody else's. */
-  readonly valuesOfOtherUsers: Readonly<Record<number, ManualEntrySubmissionValues>>;
-  /** What the user had downloaded of other organizations, the last first. Without a network it is all there is. */
-  readonly formerOrgs: readonly ManualEntryOrg[];
-}
-
-export interface ManualEntryOrg {
-  readonly orgId: number;
-  readonly assets: readonly ManualEntryAsset[];
+  /** When the last of them was entered. */
+  readonly enteredAtMs: number | null;
+  /** The app has ended meanwhile: the next opening of the form goes on with them, where any other begins anew. */
+  readonly isInterrupted: boolean;
 }
 
 export const initialManualEntryState: ManualEntryState = {
@@ -33,8 +28,8 @@ export const initialManualEntryState: ManualEntryState = {
   assets: null,
   currentAssetUuid: null,
   newManualEntrySubmissionValues: {},
-  valuesOfOtherUsers: {},
-  formerOrgs: [],
+  enteredAtMs: null,
+  isInterrupted: false,
 };
 
 export const mockManualEntryUser: ManualEntryUser = { id: 1, displayName: 'Ada Hall' };

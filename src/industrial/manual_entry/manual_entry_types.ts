@@ -35,40 +35,23 @@ export const ManualEntryFieldType = {
 
 export type ManualEntryFieldValue = number | string | undefined;
 
-/** What the operator entered for one data input. A verdict may stand alone: on the former value, which he has left. */
+/** What the operator entered for one data input. */
 export interface ManualEntrySubmissionValue {
   readonly dataInputId: number;
   readonly doubleValue?: number | undefined;
   readonly stringValue?: string | undefined;
   readonly leaveBlank?: boolean | undefined;
-  /** Of the field in which it was entered. */
-  readonly fieldType?: string | undefined;
-  /** The form has filled it in by itself, which holds until somebody has entered another value anywhere. */
-  readonly isProposed?: boolean | undefined;
-  /** In which the number was read. */
-  readonly displayUnits?: string | undefined;
-  /** In whose form it was entered. */
-  readonly assetUuid?: string | undefined;
   /** Absent until the value has been checked. */
   readonly failedValidation?: boolean | undefined;
-  /** What the verdict holds for, see `describeJudged`. */
-  readonly judged?: string | undefined;
 }
 
 /** By data input id. */
 export type ManualEntrySubmissionValues = Readonly<Record<number, ManualEntrySubmissionValue>>;
 
-/** A value as it is sent. */
-export interface ManualEntryValueToSend extends ManualEntrySubmissionValue {
-  /** Nobody has entered it: the latest value as the phone knew it. */
-  readonly isFormer?: boolean | undefined;
-}
-
 export interface ManualEntrySubmissionPayload {
   /** As the submission stands in the asset's history until the backend has it. */
   readonly points: readonly ManualEntryPoint[];
-  /** By data input id. */
-  readonly values: Readonly<Record<number, ManualEntryValueToSend>>;
+  readonly values: ManualEntrySubmissionValues;
   readonly createdAtMs: number;
   readonly assetUuid: string;
   readonly createdBy: ManualEntryUser;
@@ -92,8 +75,6 @@ export interface ManualEntryEditableField extends DescribedField {
   readonly fieldValue: ManualEntryFieldValue;
   /** The value is the operator's own, also where he has taken it away. */
   readonly isEntered?: boolean;
-  /** The form has filled it in by itself. */
-  readonly isProposed?: boolean | undefined;
   /** The phone calculates the value. */
   readonly localCalculatedDataInput: boolean;
   readonly displayUnits: string;
@@ -101,8 +82,6 @@ export interface ManualEntryEditableField extends DescribedField {
   readonly validationFormula: string | undefined;
   readonly variables: FormulaScope | undefined;
   readonly failedValidation: boolean;
-  /** The units have changed since he entered this, so he is asked for the value anew. */
-  readonly enteredInFormerUnits?: { readonly value: number; readonly displayUnits: string } | undefined;
   /** Its formula refers to itself, mostly through others. */
   readonly isCircular?: boolean;
 }

@@ -3,13 +3,7 @@ import { ObjectTypes } from '#industrial/industrial_platform_constants.ts';
 import type { Calculation, Calculator } from '#industrial/manual_entry/calculated_values.ts';
 import { makeCalculator } from '#industrial/manual_entry/calculated_values.ts';
 import type { ManualEntrySectionLayout } from '#industrial/manual_entry/manual_entry_fields.ts';
-import {
-  describeField,
-  fitsFieldType,
-  holdsText,
-  readingUnitsOf,
-  validationConfigOf,
-} from '#industrial/manual_entry/manual_entry_fields.ts';
+import { describeField, holdsText, validationConfigOf } from '#industrial/manual_entry/manual_entry_fields.ts';
 import type {
   FormulaScope,
   ManualEntryDataInput,
@@ -17,27 +11,12 @@ import type {
   ManualEntryEditableSection,
   ManualEntryFieldValue,
   ManualEntryPoint,
-  ManualEntrySubmissionPayload,
   ManualEntrySubmissionValue,
   ManualEntrySubmissionValues,
-  ManualEntryValueToSend,
 } from '#industrial/manual_entry/manual_entry_types.ts';
-import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
-import { describeJudged } from '#industrial/manual_entry/value_verdicts.ts';
 
 /** By id. */
 export type ManualEntryDataInputs = Readonly<Record<number, ManualEntryDataInput>>;
-
-type ValuesToSend = ManualEntrySubmissionPayload['values'];
-
-/** What was entered for this asset. */
-export function keepValuesOfAsset(
-  values: ManualEntrySubmissionValues,
-  currentUuid: string | null,
-): ManualEntrySubmissionValues {
-  const own = Object.values(values).filter(({ assetUuid = currentUuid }) => assetUuid === currentUuid);
-  return Object.fromEntries(own.map((value) => [value.dataInputId, value]));
-}
 
 export function makeEditableSections(
   layouts: readonly ManualEntrySectionLayout[],
@@ -49,7 +28,7 @@ export function makeEditableSections(
     (variable: VariableDataInput) => {
       const dataInput = dataInputs[variable.id];
       const entered = dataInput && findEntered(dataInput, values);
-      return entered ? enteredValueOf(dataInput, entered) : latestOf(variable);
+      return entered ? enteredValueOf(entered) : latestOf(variable);
     },
   );
   return layouts.map(({ sectionName, sectionId, dataInputs: ids }) => ({
@@ -80,23 +59,13 @@ function makeEditableField(
     validationFormula: validationConfigOf(dataInput)?.validationFormula || undefined,
     variables: readVariables(dataInput),
     isEntered: entered !== undefined,
-    isProposed: entered?.isProposed,
   };
   if (localCalculatedDataInput) {
     const fieldValue = calculator.calculate(dataInputId) ?? '';
     return { ...field, fieldValue, failedValidation: false, isCircular: calculator.isCircular(dataInputId) };
   }
-  if (entered?.doubleValue !== undefined && isInOtherUnits(dataInput, entered)) {
-    const enteredInFormerUnits = { value: entered.doubleValue, displayUnits: entered.displayUnits ?? '' };
-    return { ...field, fieldValue: undefined, failedValidation: true, enteredInFormerUnits };
-  }
-  const fieldValue = entered ? enteredValueOf(dataInput, entered) : storedValueOf(dataInput, described.fieldType);
-  // Only numbers have limits: another editor could neither show a verdict nor take it back. An empty one breaks none.
-  const hasVerdict =
-    described.fieldType === ManualEntryFieldType.number && !described.previousRef && fieldValue !== undefined;
-  const verdict = hasVerdict ? values[dataInputId] : undefined;
-  const isJudged = verdict?.judged === undefined || verdict.judged === describeJudged({ ...field, fieldValue });
-  return { ...field, fieldValue, failedValidation: verdict?.failedValidation === true && isJudged };
+  const fieldValue = entered ? enteredValueOf(entered) : storedValueOf(dataInput, described.fieldType);
+  return { ...field, fieldValue, failedValidation: entered?.failedValidation === true };
 }
 
 function isCalculated({ lastMapping }: ManualEntryDataInput): boolean {
@@ -109,32 +78,19 @@ function calculationOf(dataInput: ManualEntryDataInput | undefined): Calculation
   return { formula: formula ?? '', variables };
 }
 
-/** Such an editor takes nothing, so what was entered before the field became a reference could never be corrected. */
-function isLocked(dataInput: ManualEntryDataInput): boolean {
-  const { fieldType, previousRef } = describeField(dataInput);
-  return previousRef && (fieldType === ManualEntryFieldType.number || fieldType === ManualEntryFieldType.boolean);
-}
-
-/** Nothing where the form has changed so that the value has no place in it any more. */
+/** Nothing where the office has made another kind of field of it, in which the value has no place. */
 function findEntered(
   dataInput: ManualEntryDataInput,
   values: ManualEntrySubmissionValues,
 ): ManualEntrySubmissionValue | undefined {
   const value = values[dataInput.id];
-  if (!value || isCalculated(dataInput) || isLocked(dataInput)) return undefined;
-  const { fieldType } = describeField(dataInput);
-  // Another kind of field proposes something else, or nothing.
-  if (value.isProposed && (value.fieldType !== fieldType || storedValueOf(dataInput, fieldType))) return undefined;
-  return value.leaveBlank || fitsFieldType(value, fieldType) ? value : undefined;
+  if (!value || isCalculated(dataInput)) return undefined;
+  const fitting = holdsText(describeField(dataInput).fieldType) ? value.stringValue : value.doubleValue;
+  return value.leaveBlank || fitting !== undefined ? value : undefined;
 }
 
-function isInOtherUnits({ displayUnits }: ManualEntryDataInput, entered: ManualEntrySubmissionValue): boolean {
-  return entered.displayUnits !== undefined && entered.displayUnits !== displayUnits;
-}
-
-/** Nothing to calculate with where the operator is asked anew. */
-function enteredValueOf(dataInput: ManualEntryDataInput, value: ManualEntrySubmissionValue): ManualEntryFieldValue {
-  return value.leaveBlank || isInOtherUnits(dataInput, value) ? undefined : (value.doubleValue ?? value.stringValue);
+function enteredValueOf({ leaveBlank, doubleValue, stringValue }: ManualEntrySubmissionValue): ManualEntryFieldValue {
+  return leaveBlank ? undefined : (doubleValue ?? stringValue);
 }
 
 function storedValueOf({ lastPoint }: ManualEntryDataInput, fieldType: string): ManualEntryFieldValue {
@@ -166,14 +122,14 @@ function latestOf(dataInput: VariableDataInput | null): ManualEntryFieldValue {
 
 /**
  * What is sent: the entered values, the stored ones of the other fields that ask for a value, and the calculated ones.
- * Fields that only show a former value are left out. So are values that were entered for another asset's form.
+ * Fields that only show a former value are left out.
  */
 export function makeValuesToSend(
   sections: readonly ManualEntryEditableSection[],
   dataInputs: ManualEntryDataInputs,
   values: ManualEntrySubmissionValues,
-): ValuesToSend {
-  const toSend: Record<number, ManualEntryValueToSend> = {};
+): ManualEntrySubmissionValues {
+  const toSend: Record<number, ManualEntrySubmissionValue> = {};
   for (const { dataInputId: id, localCalculatedDataInput, fieldValue } of sections.flatMap(({ fields }) => fields)) {
     const dataInput = dataInputs[id];
     if (!dataInput) continue;
@@ -193,60 +149,38 @@ function asksForValue(dataInput: ManualEntryDataInput): boolean {
 
 /** Nothing without a result: the operator saw none. */
 function makeCalculatedValue(
-  { id: dataInputId, displayUnits }: ManualEntryDataInput,
+  { id: dataInputId }: ManualEntryDataInput,
   result: ManualEntryFieldValue,
-): ManualEntryValueToSend | undefined {
+): ManualEntrySubmissionValue | undefined {
   if (result === undefined || result === '') return undefined;
-  return typeof result === 'number'
-    ? { dataInputId, doubleValue: result, displayUnits }
-    : { dataInputId, stringValue: result };
+  return typeof result === 'number' ? { dataInputId, doubleValue: result } : { dataInputId, stringValue: result };
 }
 
-function makeStoredValue(dataInput: ManualEntryDataInput): ManualEntryValueToSend {
-  const { id: dataInputId, lastPoint } = dataInput;
-  const displayUnits = readingUnitsOf(dataInput);
-  const { fieldType } = describeField(dataInput);
-  const stringValue = lastPoint[0]?.protoValue?.manualEntryStringValue ?? undefined;
-  const doubleValue = stringValue ? undefined : (lastPoint[0]?.doubleValue ?? undefined);
-  return { dataInputId, stringValue, doubleValue, displayUnits, fieldType, isFormer: true };
+function makeStoredValue({ id: dataInputId, lastPoint: [latest] }: ManualEntryDataInput): ManualEntrySubmissionValue {
+  const stringValue = latest?.protoValue?.manualEntryStringValue ?? undefined;
+  return { dataInputId, stringValue, doubleValue: stringValue ? undefined : (latest?.doubleValue ?? undefined) };
 }
 
 /** By data input id: what the asset's history shows until the backend has the submission. */
 export function makeSubmissionPoints(
   layouts: readonly ManualEntrySectionLayout[],
   dataInputs: ManualEntryDataInputs,
-  valuesToSend: ValuesToSend,
+  valuesToSend: ManualEntrySubmissionValues,
 ): Readonly<Record<number, ManualEntryPoint>> {
   const points: Record<number, ManualEntryPoint> = {};
   for (const id of layouts.flatMap((layout) => layout.dataInputs)) {
     const dataInput = dataInputs[id] ?? null;
     const value = valuesToSend[id];
-    const isEntered = value !== undefined && !value.isFormer;
     if (dataInput !== null && isCalculated(dataInput) && !value) continue;
-    points[id] = {
-      machineInputId: id,
-      dataInput: dataInput && isCalculated(dataInput) && value?.stringValue ? describeAsText(dataInput) : dataInput,
-      proto: isEntered ? protoOf(value) : latestProtoOf(dataInput),
-    };
+    points[id] = { machineInputId: id, dataInput, proto: value ? protoOf(value) : latestProtoOf(dataInput) };
   }
   return points;
 }
 
-/** A formula may give "high" or "low", where the field of a number would show 0. */
-function describeAsText(dataInput: ManualEntryDataInput): ManualEntryPoint['dataInput'] {
-  const validationConfig = {
-    dataType: ManualEntryFieldType.text,
-    previousRef: false,
-    validationFormula: null,
-    enumOptions: null,
-  };
-  return { ...dataInput, lastMapping: { objectType: ObjectTypes.otMachineInput, mappingConfig: { validationConfig } } };
-}
-
-function protoOf({ leaveBlank, doubleValue = 0, stringValue }: ManualEntrySubmissionValue): ManualEntryPoint['proto'] {
-  if (leaveBlank) return null;
+function protoOf({ doubleValue, stringValue }: ManualEntrySubmissionValue): ManualEntryPoint['proto'] {
+  if (doubleValue === undefined && stringValue === undefined) return null;
   const protoValue = stringValue ? { manualEntryStringValue: stringValue } : null;
-  return { intValue: doubleValue, doubleValue, protoValue };
+  return { intValue: doubleValue ?? 0, doubleValue: doubleValue ?? 0, protoValue };
 }
 
 function latestProtoOf(dataInput: ManualEntryDataInput | null): ManualEntryPoint['proto'] {

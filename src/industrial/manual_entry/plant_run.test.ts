@@ -3,7 +3,7 @@ import { runPlant } from '../../../test/random_runs/plant_run.ts';
 
 // More seeds: npx tsx tools/check_plant.ts
 test.each(Array.from({ length: 5 }, (_, i) => i + 1))(
-  'the cloud’s readings are what was typed, by whom, with its units and time, seed %i',
+  'the cloud’s readings are what was confirmed, by whom and when, seed %i',
   async (seed) => {
     await expect(runPlant(seed)).resolves.toBeUndefined();
   },

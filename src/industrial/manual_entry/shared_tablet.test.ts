@@ -6,14 +6,13 @@ import {
   MILLISECONDS_IN_MINUTE,
   MILLISECONDS_IN_SECOND,
 } from '#core/time/time_constants.ts';
-import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
 import { selectManualEntrySelectedAssetSubmissionSimplified } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
 import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
-import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { noFaults, setFaults } from '../../../local/faults.ts';
 import { worldNowMs } from '../../../local/world_clock.ts';
@@ -61,45 +60,57 @@ function shownOf(app: ManualEntryApp, submissionTs: number) {
   return Object.fromEntries(fields.map(({ fieldName, fieldValue }) => [fieldName, fieldValue]));
 }
 
-test('another user starts clean, and each finds his own half-filled form again', async () => {
+test.each([
+  ['whose session ended by itself', async () => undefined],
+  [
+    'who has signed out',
+    async (app: ManualEntryApp) => {
+      await app.signOut();
+      await app.restart();
+    },
+  ],
+])('nobody finds the half-filled form of somebody %s, not even she herself', async (_, end) => {
   const app = await start();
   app.type('Pressure', 121);
-  // Her session has ended without a sign-out.
-  await app.signIn('paul');
-  await app.switchTo(haulage);
-  await app.openForm(boiler);
-  expect(app.valueIn('Pressure')).toBe(118);
-  app.type('Feed water', 77);
-  app.submit();
-  await app.untilSent();
-  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.paul, doubleValue: 118 }]);
-  app.type('Feed water', 78);
-
-  await app.signOut();
-  await app.restart();
-  await app.signIn('ines');
-  await app.openForm(boiler);
-  expect(['Pressure', 'Feed water'].map((name) => app.valueIn(name))).toEqual([121, 77]);
-  app.submit();
-  await app.untilSent();
-  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
-});
-
-test('a half-filled form outlives an update that clears the storage, and nobody else finds it', async () => {
-  const app = await start();
-  app.type('Pressure', 121);
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  await app.kill();
-  app.phone.storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'older');
-  await app.start();
-  const pressures: unknown[] = [];
+  await end(app);
   for (const user of ['paul', 'ines'] as const) {
     await app.signIn(user);
     await app.switchTo(haulage);
     await app.openForm(boiler);
-    pressures.push(app.valueIn('Pressure'));
+    expect(app.field('Pressure')).toMatchObject({ fieldValue: 118, isEntered: false });
   }
-  expect(pressures).toEqual([118, 121]);
+});
+
+test.each<[string, isKept: boolean, (app: ManualEntryApp) => Promise<void>]>([
+  ['a start of the app', true, (app) => app.restart()],
+  [
+    'a night without the app',
+    false,
+    async (app) => {
+      await app.restart();
+      await app.kill();
+      await app.pass(8 * MILLISECONDS_IN_HOUR);
+      await app.start();
+    },
+  ],
+  ['the next opening', false, async () => undefined],
+  [
+    'a look at another asset',
+    false,
+    async (app) => {
+      await app.restart();
+      await app.openForm('Diesel tank');
+    },
+  ],
+])('after %s a half-filled form is there: %s', async (_, isKept, interrupt) => {
+  const app = await start();
+  app.type('Pressure', 121);
+  await interrupt(app);
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(isKept ? 121 : 118);
+  // Only the form that was open when the app ended goes on.
+  await app.openForm(boiler);
+  expect(app.valueIn('Pressure')).toBe(118);
 });
 
 /** Like a start after a flat battery, when the disk needs a minute. */
@@ -111,22 +122,6 @@ async function restartFromUnreadableDisk(app: ManualEntryApp): Promise<void> {
   app.phone.storage.findFault = () => undefined;
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
-
-test('a start from a disk that can’t be read costs no half-filled form, and brings no submitted one back', async () => {
-  const app = await start();
-  app.type('Pressure', 121);
-  await restartFromUnreadableDisk(app);
-  await app.signIn('ines');
-  await app.openForm(boiler);
-  expect(app.valueIn('Pressure')).toBe(121);
-  app.submit();
-  await app.openForm(boiler);
-  app.type('Feed water', 77);
-  await app.restart();
-  await change(app, 'Pressure', { latest: { doubleValue: 131, units: 'PSI', atMs: worldNowMs() } });
-  await app.openForm(boiler);
-  expect([app.valueIn('Pressure'), app.valueIn('Feed water')]).toEqual([131, 77]);
-});
 
 test('who signs in after such a start is the author of his readings, also after a restart without a network', async () => {
   const app = await start();
@@ -171,28 +166,6 @@ test('what is waiting counts as the latest value', async () => {
   await app.untilSent();
   expect(readingsOf('Pressure', 2)).toMatchObject([{ doubleValue: 149 }, { doubleValue: 149 }]);
   expect(inputOf('Pressure').latest?.doubleValue).toBe(149);
-});
-
-test('a value stays in the units in which it was read', async () => {
-  const app = await start();
-  app.type('Pressure', 121);
-  await change(app, 'Pressure', { units: 'bar' });
-  expect(app.field('Pressure')).toMatchObject({
-    fieldValue: undefined,
-    enteredInFormerUnits: { value: 121, displayUnits: 'PSI' },
-  });
-  expect(app.confirm()).toBe(false);
-  app.type('Pressure', 8.3);
-  app.goOffline();
-  app.submit();
-  // The office is faster than the tablet's network.
-  dataInputs.change(inputOf('Pressure').id, { units: 'kPa' });
-  app.goOnline();
-  await app.untilSent();
-  expect(readingsOf('Pressure', 2)).toMatchObject([{ units: 'PSI' }, { doubleValue: 8.3, units: 'bar' }]);
-  await app.pass(REFRESH_MS);
-  await app.openForm(boiler);
-  expect(app.field('Pressure')).toMatchObject({ fieldValue: undefined, displayUnits: 'kPa' });
 });
 
 test('values are calculated after those that they refer to; formulas that refer to each other are told', async () => {
@@ -258,21 +231,11 @@ test('a reading with far too many digits doesn’t end the downloads', async () 
   expect(app.valueIn('Feed water')).toBe(430);
 });
 
-test('only what was typed replaces what a colleague has read since', async () => {
+test('only what was typed stands over what a colleague has read since', async () => {
   const app = await start();
   app.leave('Pressure');
-  const read = (doubleValue: number) => ({ latest: { doubleValue, units: 'PSI', atMs: worldNowMs() } });
-  await change(app, 'Pressure', read(131));
+  await change(app, 'Pressure', { latest: { doubleValue: 131, units: 'PSI', atMs: worldNowMs() } });
   expect(app.valueIn('Pressure')).toBe(131);
-  app.goOffline();
-  await change(app, 'Pressure', read(133));
-  app.type('Remarks', 'Valve drips');
-  app.submit();
-  app.goOnline();
-  await app.untilSent();
-  expect(inputOf('Pressure').latest?.doubleValue).toBe(133);
-  await app.pass(REFRESH_MS);
-  expect(app.valueIn('Pressure')).toBe(133);
 });
 
 test('a reading that was sent right before the battery died doesn’t count as typed any more', async () => {
@@ -431,137 +394,3 @@ test.each([
   app.type('Pressure', 133);
   expect(Math.abs(app.submit() - worldNowMs())).toBeLessThan(2 * MILLISECONDS_IN_MINUTE);
 });
-
-test('a value is judged by the limits in force when it is confirmed', async () => {
-  const app = await start();
-  app.type('Pressure', 170);
-  expect(app.confirm()).toBe(false);
-  await change(app, 'Pressure', { formula: 'x <= 200' });
-  expect(app.confirm()).toBe(true);
-
-  await change(app, 'Pressure', { formula: 'x <= 160' });
-  expect(() => app.submit()).toThrow('refused');
-
-  await change(app, 'Pressure', { kind: 'Reference' });
-  expect(app.field('Pressure')).toMatchObject({ previousRef: true, fieldValue: 118 });
-  app.submit();
-  await app.untilSent();
-  expect(readingsOf('Pressure')).toMatchObject([{ doubleValue: 118 }]);
-});
-
-test.each(['Text', 'Enum', 'Boolean', 'Time'] as const)(
-  'a refused number holds up nobody once the office has made a field of the type %s of it',
-  async (kind) => {
-    const app = await start();
-    app.type('Pressure', 170);
-    app.leave('Pressure');
-    expect(app.confirm()).toBe(false);
-    await change(app, 'Pressure', { kind, options: ['Good', 'Bad'] });
-    expect(app.field('Pressure')).toMatchObject({ isEntered: false, failedValidation: false });
-    const value = kind === 'Text' || kind === 'Enum' ? 'Good' : 1;
-    app.type('Pressure', value);
-    app.submit();
-    await app.untilSent();
-    expect(Object.values(readingsOf('Pressure')[0] ?? {})).toContain(value);
-  },
-);
-
-test('nothing is refused in an empty field, whatever was in it before the office changed it twice', async () => {
-  const app = await start();
-  app.type('Pressure', 170);
-  app.leave('Pressure');
-  await change(app, 'Pressure', { kind: 'Text' });
-  app.type('Pressure', 'High');
-  await change(app, 'Pressure', { kind: 'Number', latest: undefined });
-  expect(app.field('Pressure')).toMatchObject({ fieldValue: undefined, failedValidation: false });
-  expect(app.confirm()).toBe(true);
-});
-
-test('a half-filled form outlives that of another asset, and a visit to another organization without a network', async () => {
-  const app = await start();
-  app.type('Pressure', 121);
-  await app.openForm('Diesel tank');
-  app.type('Level', 40);
-  app.submit();
-  await app.untilSent();
-  await app.switchTo(foods);
-  expect(app.assetNames).toContain('Boiler 1');
-
-  app.goOffline();
-  await app.switchTo(haulage);
-  await app.restart();
-  await app.openForm(boiler);
-  expect(app.valueIn('Pressure')).toBe(121);
-  await app.switchTo(foods);
-  expect(app.assetNames).toContain('Boiler 1');
-  await app.switchTo(haulage);
-  app.goOnline();
-  await app.pass(REFRESH_MS);
-  await app.openForm(boiler);
-  app.submit();
-  await app.untilSent();
-  expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.ines, doubleValue: 121 }]);
-});
-
-test('a reading stays what it was when the office makes another kind of field of it', async () => {
-  const app = await start();
-  app.type('Pressure', 121);
-  app.type('Remarks', 'It leaks');
-  const { answer } = app.phone.http;
-  app.phone.http.answer = async (request) =>
-    request.body.includes('createAssetManualEntrySubmission') ? { status: 500 } : answer(request);
-  const atMs = app.submit();
-  await change(app, 'Remarks', { kind: 'Number' });
-  for (const kind of ['Text', 'Time', 'Boolean'] as const) {
-    await change(app, 'Pressure', { kind });
-    await app.openForm(boiler);
-    expect([app.valueIn('Pressure'), app.valueIn('Remarks')], `${kind}, not sent yet`).toEqual([undefined, undefined]);
-  }
-  app.phone.http.answer = answer;
-  await app.untilSent();
-  for (const kind of ['Text', 'Time', 'Boolean'] as const) {
-    await change(app, 'Pressure', { kind });
-    expect(shownOf(app, atMs)).toMatchObject({ Pressure: '121 PSI', Remarks: 'It leaks' });
-    await app.openForm(boiler);
-    expect([app.valueIn('Pressure'), app.valueIn('Remarks')], kind).toEqual([undefined, undefined]);
-  }
-});
-
-test('a time of day and a yes stay what they were when the office makes numbers of them before they have come', async () => {
-  const app = await start();
-  const labels = ['Round started at', 'Area clean'];
-  for (const label of labels) app.type(label, label === 'Area clean' ? 1 : 12 * MILLISECONDS_IN_HOUR);
-  app.goOffline();
-  const atMs = app.submit();
-  for (const label of labels) dataInputs.change(inputOf(label).id, { kind: 'Number', units: 'PSI' });
-  app.goOnline();
-  await app.untilSent();
-  await app.pass(REFRESH_MS);
-  expect(shownOf(app, atMs)).toMatchObject({ 'Round started at': '12:00', 'Area clean': '1' });
-  await app.openForm(boiler);
-  expect(labels.map((label) => app.valueIn(label))).toEqual([undefined, undefined]);
-});
-
-test.each(['Text', 'Time', 'Boolean'] as const)(
-  'a pressure from an older version, which tells no type, is no %s for the office’s change, nor after it came back',
-  async (kind) => {
-    const app = await start();
-    app.type('Pressure', 121);
-    app.type('Feed water', 430);
-    const { answer } = app.phone.http;
-    app.phone.http.answer = (request) =>
-      answer({ ...request, body: request.body.replaceAll(/,"fieldType":"\w+"/g, '') });
-    app.goOffline();
-    const atMs = app.submit();
-    const feedWater = inputOf('Feed water');
-    dataInputs.change(inputOf('Pressure').id, { kind });
-    dataInputs.remove(feedWater.id);
-    app.goOnline();
-    await app.untilSent();
-    dataInputs.put({ ...feedWater, kind });
-    await app.pass(REFRESH_MS);
-    expect(shownOf(app, atMs)).toMatchObject({ Pressure: '121 PSI', 'Feed water': '430 gal' });
-    await app.openForm(boiler);
-    expect(app.valueIn('Pressure')).toBeUndefined();
-  },
-);

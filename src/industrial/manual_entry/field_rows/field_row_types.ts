@@ -6,8 +6,6 @@ import type {
 
 export interface ManualEntryFieldRowProps extends ManualEntryEditableField {
   readonly onChange: (value: ManualEntryFieldValue) => void;
-  /** Fills in what the operator will mostly choose; without it such a value counts as his. */
-  readonly onPropose?: (value: ManualEntryFieldValue) => void;
   /** Asks for the value to be checked. */
   readonly onValidate: (variables: FormulaScope, validationFormula: string, value: number) => void;
 }

@@ -131,23 +131,9 @@ describe('a number', () => {
   });
 });
 
-test.each<[string, Partial<ManualEntryFieldRowProps>, ...texts: string[]]>([
-  [
-    'whose units have changed since it was entered',
-    { failedValidation: true, displayUnits: 'bar', enteredInFormerUnits: { value: 120.5, displayUnits: 'PSI' } },
-    'Now read in bar: enter the value again',
-    'You entered 120.5 PSI',
-  ],
-  [
-    'that is calculated from itself',
-    { fieldValue: '', previousRef: true, isCircular: true },
-    'The formula refers to itself',
-    'Please contact your administrator',
-  ],
-])('a number %s says so', (_, field, ...texts) => {
-  open(field);
-  for (const text of texts) screen.getByText(text);
-  expect(screen.queryByText(/^Error in/)).toBeNull();
+test('a number that is calculated from itself says so', () => {
+  open({ fieldValue: '', previousRef: true, isCircular: true });
+  for (const text of ['The formula refers to itself', 'Please contact your administrator']) screen.getByText(text);
 });
 
 test.each([

@@ -16,11 +16,10 @@ const DATE_PATTERN = 'MMMM D, YYYY';
 
 function ManualEntryEditableSubmissionFieldRowDate(props: Props) {
   const { fieldName, fieldValue, isEntered, dataInputId, onChange, onGlobalShowDateTimePicker } = props;
-  const { isProposed, onPropose = onChange } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look at the field fills in the date
   useEffect(() => {
     // One that was cleared stays so when the operator comes back from the confirmation.
-    if (isProposed || (!fieldValue && !isEntered)) onPropose(formatDateTime(now(), DATE_PATTERN));
+    if (!fieldValue && !isEntered) onChange(formatDateTime(now(), DATE_PATTERN));
   }, []);
   const text = String(fieldValue ?? '');
   return (

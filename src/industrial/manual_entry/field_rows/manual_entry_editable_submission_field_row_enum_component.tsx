@@ -14,10 +14,9 @@ import { LabelledField } from '#industrial/manual_entry/field_rows/labelled_fiel
 
 function ManualEntryEditableSubmissionFieldRowEnum(props: ManualEntryFieldRowProps & ThemedProps) {
   const { fieldName, fieldValue, fieldOptions = EMPTY_ARRAY, dataInputId, onChange, theme } = props;
-  const { isProposed, onPropose = onChange } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look at the field chooses for the operator
   useEffect(() => {
-    if (!fieldValue || isProposed) onPropose(fieldOptions[0]);
+    if (!fieldValue) onChange(fieldOptions[0]);
   }, []);
   const { backgroundColor, borderRadius, fontColor } = stylesheetFragments[theme].textInput;
   return (

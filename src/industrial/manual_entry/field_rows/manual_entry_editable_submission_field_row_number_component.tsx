@@ -19,7 +19,6 @@ import {
 import { fieldRowMocks } from '#industrial/manual_entry/field_rows/field_row_mocks.ts';
 import type { ManualEntryFieldRowProps } from '#industrial/manual_entry/field_rows/field_row_types.ts';
 import { failedValidationTextColor, LabelledField } from '#industrial/manual_entry/field_rows/labelled_field.tsx';
-import { formatNumber } from '#industrial/manual_entry/manual_entry_fields.ts';
 
 function ManualEntryEditableSubmissionFieldRowNumber(props: ManualEntryFieldRowProps & ThemedProps) {
   const { fieldName, displayUnits, previousRef, dataInputId, failedValidation, theme } = props;
@@ -101,16 +100,7 @@ function useTypedNumber({ fieldValue, variables, validationFormula, onChange, on
 
 /** What keeps the field from having a value, or from being submitted with it. */
 function Problem(props: ManualEntryFieldRowProps) {
-  const { validationFormula = '', variables = {}, failedValidation, displayUnits, enteredInFormerUnits } = props;
-  if (enteredInFormerUnits) {
-    const { value, displayUnits: formerUnits } = enteredInFormerUnits;
-    return (
-      <ProblemText
-        explanation={`You entered ${formatNumber(value)} ${formerUnits}`}
-        title={`Now read in ${displayUnits || 'no unit'}: enter the value again`}
-      />
-    );
-  }
+  const { validationFormula = '', variables = {}, failedValidation } = props;
   if (props.isCircular) {
     return <ProblemText explanation="Please contact your administrator" title="The formula refers to itself" />;
   }
@@ -157,7 +147,6 @@ export const ManualEntryEditableSubmissionFieldRowNumberComponent = makeDumbComp
     validationFormula: ['x >= low && x <= high'],
     variables: [{ low: 90, high: 110 }],
     failedValidation: [false, true],
-    enteredInFormerUnits: [undefined, { value: 121, displayUnits: 'bar' }],
     isCircular: [false, true],
   },
 });
