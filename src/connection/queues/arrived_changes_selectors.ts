@@ -4,6 +4,7 @@
  * (`monotonicMs`), which no setting of a clock moves.
  */
 
+import { changesNothing } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction, SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { inOrderMade } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
@@ -27,11 +28,12 @@ export function findChangesMissingSince(
 export function isUnconfirmed(
   { downloadsAskedAtMs }: PendingActionsState,
   queueId: string,
-  { arrivedAtUptimeMs }: SucceededPendingAction,
+  change: SucceededPendingAction,
 ): boolean {
+  if (changesNothing(change)) return false;
   const downloads: readonly string[] = ownEntry(downloadsOfQueues, queueId) ?? [];
   const askedAtMs = downloads.flatMap((query) => downloadsAskedAtMs[query] ?? []);
-  return downloads.length > 0 && (askedAtMs.length === 0 || Math.min(...askedAtMs) <= arrivedAtUptimeMs);
+  return downloads.length > 0 && (askedAtMs.length === 0 || Math.min(...askedAtMs) <= change.arrivedAtUptimeMs);
 }
 
 /** By queue, only where there are some: the app may die before the download that contains them. */

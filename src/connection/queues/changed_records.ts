@@ -201,6 +201,11 @@ function findTouched({ mutation }: AnyPendingAction): readonly Touched[] | undef
   return answers.get(mutation);
 }
 
+/** Only tells the backend something: no download will ever hold it. */
+export function changesNothing(change: AnyPendingAction): boolean {
+  return findTouched(change)?.length === 0;
+}
+
 /** Also what a co-driver has made for him: a change of seats, of the truck, of the papers of both. */
 export function concernsDriver(change: AnyPendingAction, driverId: number): boolean {
   const { driverId: ofDriver, newDriverId, oldDriverId } = change.mutation.variables;

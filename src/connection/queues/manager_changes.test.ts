@@ -177,3 +177,12 @@ test('a manager who has left without a network and comes back gets her notificat
   await app.pass(2 * MILLISECONDS_IN_MINUTE);
   expect(reachesInes()).toBe(true);
 });
+
+test('what each start tells the backend isn’t kept for a download that no manager’s app asks for', async () => {
+  const app = await startFleetApp();
+  await app.signIn('ines');
+  await app.pass(15_000);
+  await app.restart();
+  await app.pass(15_000);
+  expect(app.phone.storage.disk.get('STATE_arrivedChanges')).toBe('{}');
+});
