@@ -20,8 +20,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverAppPinnedVehicle: 'the phone is pinned, not the driver',
   driverAuth: 'reset but for the fleet id and the user name, which fill the sign-in page',
   driverDispatchRoutesNotifications: 'each notification begins it anew',
-  driverDocuments: 'reset but for drafts, which wait for their writers',
-  driverDvirForm: 'reset but for drafts, which wait for their writers',
+  driverDvirForm: 'reset but for an inspection that was interrupted, which may come back to its driver',
   driverFeatures: 'waiting changes are sent by these flags',
   driverMediaUpload: 'his pictures go up after he has left',
   driverMessages: 'reset but for messages that were begun or may not have arrived, which wait for their writers',
@@ -84,7 +83,6 @@ const slices = (Object.keys(sliceReducers) as (keyof RootState)[]).filter((slice
 
 /** What a sign-out looks into must be sound. */
 const readAtSignOut: Partial<Record<keyof RootState, object>> = {
-  driverDocuments: { currentDocument: null },
   pendingActions: { queues: {} },
 };
 

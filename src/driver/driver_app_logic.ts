@@ -16,7 +16,6 @@ import { driverDispatchRoutesReducer } from '#driver/dispatch/driver_dispatch_ro
 import { selectDriverPersistableDriverDispatchRoutes } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { driverDocumentsReducer } from '#driver/documents/driver_documents_reducer.ts';
 import { selectDriverPersistableDocuments } from '#driver/documents/driver_documents_selectors.ts';
-import { fitDocument } from '#driver/documents/latest_template_commands.ts';
 import { dvirFormReducer } from '#driver/dvirs/form/dvir_form_reducer.ts';
 import { selectDriverPersistableDvirDrafts } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirsReducer } from '#driver/dvirs/reports/driver_dvirs_reducer.ts';
@@ -228,10 +227,8 @@ export const driverAppLogic: AppLogic = {
   answerBackButton: answerDriverBackButton,
   editsOfWholes: {
     BrixDriverBatchCertifyHosCharts: certifyDaysAsSeen,
-    BrixDriverCreateDriverDocument: fitDocument,
     BrixDriverHosChartsActions: editLatestDayList,
     BrixDriverSyncTrailerSelections: keepLatestTrailers,
-    BrixDriverUpdateDriverDocument: fitDocument,
   },
   findDriversWithUnsentFiles,
   prepare(store) {

@@ -1,6 +1,6 @@
 /**
- * After a start at which the disk couldn't be read, or was cleared, the driver has to sign in again. What he had begun, and what
- * waited to be sent, joins the new run.
+ * After a start at which the disk couldn't be read, or was cleared, the driver has to sign in again. What waited to be sent
+ * joins the new run.
  */
 
 import '../../test/apps/as_driver_app.ts';
@@ -10,7 +10,7 @@ import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { storageErrorTexts } from '#device/storage/key_value_storage.ts';
-import { selectDriverDocuments, selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
 import { driverSetDvirFormVehicleSafety } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverPersistableDvirDrafts } from '#driver/dvirs/form/dvir_form_selectors.ts';
@@ -50,27 +50,6 @@ async function startFromUnreadableDisk(
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
 
-test('a receipt that he is filling in', async () => {
-  const app = await startWithEngine('library');
-  await beginDocument(app, 'Fuel receipt');
-  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
-  await startFromUnreadableDisk(app);
-  await app.signIn('sam');
-  await app.restart();
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  await beginDocument(app, 'Fuel receipt');
-  expect(JSON.stringify(app.select(selectDriverDocuments).currentDocument)).toContain('Bend Fuel');
-});
-
-test('an inspection', async () => {
-  const app = await startOnDvirList('maria', demoVehicles.truck22);
-  await openDvirForm(app);
-  app.dispatch(driverSetDvirFormVehicleSafety(VehicleSafety.safe));
-  await startFromUnreadableDisk(app);
-  await app.signIn('maria');
-  await app.restart();
-  expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
-});
 
 describe.each([
   ['before', false],
@@ -114,10 +93,11 @@ test.each([
   );
 });
 
-test.each<[string, (app: DriverApp) => void]>([
-  ['whose new version stores in another way', ({ phone }) => phone.storage.disk.set(VERSION_KEY, 'older')],
+test.each<[string, DemoDriver, (app: DriverApp) => void]>([
+  ['whose new version stores in another way', 'maria', ({ phone }) => phone.storage.disk.set(VERSION_KEY, 'older')],
   [
     'that finds a damaged record',
+    'rosa',
     ({ phone: { storage } }) => {
       const hours = storageKeyOf('driverHosEld');
       storage.findFault = (operation, keys) =>
@@ -126,31 +106,32 @@ test.each<[string, (app: DriverApp) => void]>([
           : undefined;
     },
   ],
-])('an app %s clears its storage, but nothing that he has begun, and shows it to nobody else', async (_, spoil) => {
-  const app = await startOnDvirList('maria', demoVehicles.truck22);
-  await openDvirForm(app);
-  app.dispatch(driverSetDvirFormVehicleSafety(VehicleSafety.safe));
-  app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
-  await beginDocument(app, 'Fuel receipt');
-  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
-  await app.pass(5 * MILLISECONDS_IN_SECOND);
-  await app.kill();
-  spoil(app);
-  await app.start();
-  expect(app.select(selectDriverAuthState)).toBe(DriverAuthStatus.signedOut);
-  const describe = async () => {
-    await app.until(selectDriverDocumentsTemplates);
+])(
+  'an app %s clears its storage, but nothing that he has begun, and shows it to nobody else',
+  async (_, first, spoil) => {
+    const app = await startOnDvirList('maria', demoVehicles.truck22);
+    await openDvirForm(app);
+    app.dispatch(driverSetDvirFormVehicleSafety(VehicleSafety.safe));
+    app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
     await beginDocument(app, 'Fuel receipt');
-    const { fields = [] } = app.select(selectDriverDocuments).currentDocument ?? {};
-    return [fields[0]?.value, app.select(selectDriverMessagesNewMessageValue)];
-  };
-  await app.signIn('rosa');
-  expect(await describe()).toEqual([{ value: '' }, '']);
-  await app.signOut();
-  await app.signIn('maria');
-  expect(await describe()).toEqual([{ value: 'Bend Fuel' }, 'I am late, since']);
-  expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
-});
+    await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+    await app.pass(5 * MILLISECONDS_IN_SECOND);
+    await app.kill();
+    spoil(app);
+    await app.start();
+    expect(app.select(selectDriverAuthState)).toBe(DriverAuthStatus.signedOut);
+    const begun = () => [
+      app.select(selectDriverDocumentsCurrentDocument)?.fields[0]?.value,
+      app.select(selectDriverMessagesNewMessageValue),
+    ];
+    await app.signIn(first);
+    expect(begun()).toEqual(first === 'maria' ? [{ value: 'Bend Fuel' }, 'I am late, since'] : [undefined, '']);
+    await app.signOut();
+    await app.signIn('maria');
+    expect(begun()).toEqual([undefined, 'I am late, since']);
+    expect(app.select(selectDriverPersistableDvirDrafts)).toMatchObject([{ vehicleSafety: VehicleSafety.safe }]);
+  },
+);
 
 test('an app that has cleared its storage in the middle of the sign-in’s tasks begins them anew', async () => {
   const app = await startDriverApp();

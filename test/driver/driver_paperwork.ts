@@ -4,10 +4,7 @@ import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { deviceFiles } from '#device/storage/files.ts';
 import { driverDocumentSubmitted, driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
-import {
-  selectDriverDocumentsTemplates,
-  selectDriverDocumentTemplatesOnOffer,
-} from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
 import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
@@ -45,7 +42,7 @@ export async function startWithEngine(engine: UploadEngine): Promise<DriverApp> 
 }
 
 export async function beginDocument(app: DriverApp, templateName: string): Promise<void> {
-  const template = app.select(selectDriverDocumentTemplatesOnOffer)?.find(({ name }) => name === templateName);
+  const template = app.select(selectDriverDocumentsTemplates)?.find(({ name }) => name === templateName);
   if (!template) throw new Error(`There is no template "${templateName}"`);
   app.dispatch(driverDocumentTemplateSelected(template));
   await app.pass(0);

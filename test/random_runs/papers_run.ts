@@ -3,8 +3,6 @@ import { strict as assert } from 'node:assert';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
-import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -12,13 +10,11 @@ import {
   selectDriverDocumentsTemplates,
 } from '#driver/documents/driver_documents_selectors.ts';
 import {
-  driverDocumentNotesFieldUpdate,
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
-import type { FieldTypeRecord } from '#driver/documents/model/document_types.ts';
-import { DocumentState, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
+import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -29,10 +25,7 @@ import {
   driverResumeWizard,
   driverSkipWizardNode,
 } from '#driver/wizards/driver_wizards_actions.ts';
-import {
-  selectDriverCurrentWizardIsActive,
-  selectDriverCurrentWizardNode,
-} from '#driver/wizards/driver_wizards_selectors.ts';
+import { selectDriverCurrentWizardNode } from '#driver/wizards/driver_wizards_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { demoRoutes, demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
@@ -41,7 +34,7 @@ import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
 import type { CloudDocument } from '../../local/cloud/documents/documents.ts';
-import { documentsOfDriver, documentTemplates, documentTemplatesOf } from '../../local/cloud/documents/documents.ts';
+import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
 import { inspections } from '../../local/cloud/inspections/inspection_records.ts';
 import { findMediaOf, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
 import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
@@ -62,16 +55,15 @@ const { rosa, maria } = demoDrivers;
 const stops = [demoStops.southBend, demoStops.elkhart, demoStops.fortWayne];
 const FUEL_RECEIPT = 'Fuel receipt';
 const templateNames: readonly string[] = [FUEL_RECEIPT, 'Parcel scan'];
-/** The app fills in a licence plate too, and what has lost its field stands in the notes, behind the field's name. */
+/** The app fills in a licence plate too. */
 const TYPED = /Paper \d+/;
-const PUMP = { ...emptyFieldTypes, stringFieldType: { label: 'Pump', isARequiredField: true } };
 
 function findTyped(texts: readonly (string | undefined)[]): string {
   return TYPED.exec(texts.join(' '))?.[0] ?? '';
 }
 
-const typedInDocument = ({ fieldInputs, notes }: CloudDocument) =>
-  findTyped([...fieldInputs.map(({ stringFieldInput }) => stringFieldInput?.value), notes]);
+const typedInDocument = ({ fieldInputs }: CloudDocument) =>
+  findTyped(fieldInputs.map(({ stringFieldInput }) => stringFieldInput?.value));
 
 /** What a driver has typed into a paper, by which it is known in the cloud. */
 interface Paper {
@@ -93,8 +85,6 @@ class PapersRun {
   /** The papers to which a photo belongs. */
   private readonly photographed = new Set<string>();
   private readonly visited: number[] = [];
-  /** Of each template that the office has changed. */
-  private readonly firstFields = new Map<string, readonly FieldTypeRecord[]>();
   private step = 0;
   private isAtStop = false;
 
@@ -135,8 +125,10 @@ class PapersRun {
     assert.deepEqual(form && this.describeForm(), form, 'A form was taken away');
     if (random.integer(1, 15) > 1) return;
     this.tell('the battery dies');
+    const text = this.textOfDocument;
     await app.restart();
     await app.until(selectDriverDocumentsTemplates);
+    assert.equal(this.textOfDocument, text, 'The open document after a restart');
   }
 
   private listInterruptions(): readonly (() => void)[] {
@@ -146,31 +138,7 @@ class PapersRun {
       // Also from one stop to the next, between two downloads.
       ...(this.visited.length < (this.step * stops.length) / STEPS ? [comeToStop] : []),
     ];
-    return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage, this.changeTemplate, this.changeRoute];
-  }
-
-  /** A field moves, goes, comes back or is new, and photos are wanted as scanned pages. */
-  private changeTemplate(): void {
-    // Between the phone's question for the template and the document itself lie some milliseconds, in which nobody edits one.
-    const { uploader } = this.app.select(selectGlobalPendingActionsQueues)[QueueId.driverDocuments] ?? {};
-    if (uploader?.state === PendingActionUploaderStateKey.uploading) return;
-    const template = this.random.pick(documentTemplatesOf(haulage).filter(({ name }) => templateNames.includes(name)));
-    const first = this.firstFields.get(template.id) ?? template.fieldTypes;
-    this.firstFields.set(template.id, first);
-    const scanned = first.map((types) => {
-      const { mediaUploadFieldType: scannedDocumentFieldType } = types;
-      return scannedDocumentFieldType ? { ...emptyFieldTypes, scannedDocumentFieldType } : types;
-    });
-    const withoutPhotos = first.filter(({ mediaUploadFieldType }) => !mediaUploadFieldType);
-    const fieldTypes = this.random.pick([
-      first,
-      first.toReversed(),
-      first.slice(1),
-      [PUMP, ...first],
-      scanned,
-      withoutPhotos,
-    ]);
-    documentTemplates.change(template.id, { fieldTypes });
+    return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage, this.changeRoute];
   }
 
   /** It becomes the other driver's, or the stops ahead get other tasks. */
@@ -259,7 +227,7 @@ class PapersRun {
   private async openDocument(kind: string): Promise<void> {
     await beginDocument(this.app, kind);
     this.tell(`${this.driverId}: opens a ${kind} with "${this.textOfDocument}"`);
-    this.checkOpened(kind, this.textOfDocument);
+    assert.equal(this.textOfDocument, '', `A new ${kind}`);
   }
 
   private async openInspection(): Promise<void> {
@@ -268,15 +236,12 @@ class PapersRun {
     await openDvirForm(this.app);
     const { licensePlate = '' } = this.app.select(selectDriverDvirForm);
     this.tell(`${this.driverId}: inspects ${target.instanceName} with "${licensePlate}"`);
-    this.checkOpened(target.instanceName, licensePlate);
-  }
-
-  /** What he has begun is there, and is his own. While a stop's tasks run, it is only what he has begun for that stop. */
-  private checkOpened(kind: string, text: string): void {
-    const begun = this.papers.filter((one) => !one.isSigned && one.kind === kind && one.driverId === this.driverId);
-    const texts = begun.map((one) => one.text);
-    const isExpected = texts.length > 0 && !this.app.select(selectDriverCurrentWizardIsActive);
-    if (TYPED.test(text) || isExpected) assert(texts.includes(text), `${kind}: "${text}" instead of ${texts}`);
+    const found = findTyped([licensePlate]);
+    const last = this.papers.findLast(({ kind }) => !templateNames.includes(kind));
+    const isInterrupted = (paper: Paper | undefined) =>
+      paper && !paper.isSigned && paper.kind === target.instanceName && paper.driverId === this.driverId;
+    if (found) assert(isInterrupted(this.papers.find(({ text }) => text === found)), `"${found}" comes back`);
+    if (isInterrupted(last)) assert.equal(found, last?.text, 'The inspection that was interrupted');
   }
 
   private async workOnDocument(isSubmitted: boolean): Promise<void> {
@@ -289,27 +254,19 @@ class PapersRun {
       await this.fillIn(text);
       this.sign(text);
       await submitDocumentOn(app);
-      // The office has asked for more since it was opened. Or the tasks go on with another one that he has begun.
-      if (this.textOfDocument === text) {
-        app.press();
-        await this.fillIn(text);
-        await submitDocumentOn(app);
-      }
       await this.maybeDie();
     }
   }
 
-  /** Each field that is still empty; the notes where the office has left none for a text. */
+  /** Each field that is still empty. */
   private async fillIn(text: string): Promise<void> {
     const { app } = this;
     const fields = app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
-    const hasText = fields.some(({ type }) => type === 'stringFieldType');
     for (const [i, { type, value }] of fields.entries()) {
       if ('values' in value && value.values.length === 0) await addReceiptPhoto(app, text, i);
       if (!('value' in value) || value.value) continue;
       if (type === 'stringFieldType') await editField(app, i, driverDocumentStringFieldUpdate(text));
       if (type === 'numberFieldType') await editField(app, i, driverDocumentNumberFieldUpdate(310.5));
-      if (type === 'notesFieldType' && !hasText) await editField(app, i, driverDocumentNotesFieldUpdate(text));
     }
     const filledIn = app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
     if (filledIn.some(({ value }) => 'values' in value && value.values.length > 0)) this.photographed.add(text);
@@ -374,7 +331,7 @@ class PapersRun {
     await claimVehicle(this.app, demoVehicles.truck17);
   }
 
-  /** First what the tasks ask for, then whatever he finds begun. */
+  /** What the tasks ask for. */
   private async finishEverything(): Promise<void> {
     const { app } = this;
     this.tell('everything is finished');
@@ -390,10 +347,6 @@ class PapersRun {
         this.closeAlerts();
         app.dispatch(driverResumeWizard(home));
         await app.pass(1000);
-        await this.finishOpenForm();
-      }
-      for (const { kind } of this.papers.filter((one) => one.driverId === driverId && !one.isSigned)) {
-        await (templateNames.includes(kind) ? this.openDocument(kind) : this.openInspection());
         await this.finishOpenForm();
       }
     }
@@ -413,24 +366,17 @@ class PapersRun {
 
   private checkCloud(): void {
     const documents = [rosa, maria].flatMap(documentsOfDriver).filter(({ state }) => state === DocumentState.submitted);
+    const sent = this.papers.filter(({ isSigned }) => isSigned).map(({ text }) => text);
     const arrived = [
       ...documents.map(typedInDocument),
       ...inspections.all().map(({ licensePlate }) => licensePlate),
     ].filter((text) => TYPED.test(text));
-    assert.deepEqual(arrived.toSorted(), this.papers.map(({ text }) => text).toSorted(), 'The papers in the cloud');
+    assert.deepEqual(arrived.toSorted(), sent.toSorted(), 'The papers in the cloud');
     const { lostMedia } = this.app.store.getState().driverMediaUpload;
     for (const document of documents) {
       const { orgId, fieldInputs } = document;
       const text = typedInDocument(document);
       if (!TYPED.test(text)) continue;
-      const kindsOf = (records: readonly object[] = []) =>
-        records.map((record) =>
-          Object.entries(record)
-            .find(([, value]) => value)?.[0]
-            .replace(/Type$|Input$/, ''),
-        );
-      const fields = kindsOf(document.form?.fieldTypes);
-      assert.deepEqual(kindsOf(fieldInputs).slice(0, fields.length), fields, `"${text}" lies in other fields`);
       const pictures = fieldInputs.flatMap(picturesOfInput);
       assert.equal(pictures.length, this.photographed.has(text) ? 1 : 0, `The photos in "${text}"`);
       for (const { uuid } of pictures) {

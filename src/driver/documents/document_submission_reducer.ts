@@ -7,7 +7,6 @@ import type { DocumentSubmission } from '#driver/documents/driver_documents_acti
 import { driverHandleMediaOnSubmission, showDocumentAlert } from '#driver/documents/driver_documents_actions.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { validRequiredFields } from '#driver/documents/model/conditional_sections.ts';
-import { withFormOfToday } from '#driver/documents/model/document_drafts.ts';
 import {
   generateGraphqlInputFromCurrentDocument,
   generateGraphqlOutputFromCurrentDocument,
@@ -28,13 +27,9 @@ export function submitDocument(state: State, action: Action<DocumentSubmission>)
   const { orgId, driverId, currentDocument, currentTimeMs, uuid, isWizard } = action.payload;
   if (!orgId || !driverId || !currentDocument) return withActions(state, showDocumentAlert(unableToSubmitKey));
   const refusalKey = findRefusalKey(currentDocument);
-  // It may have taken the form of a template that asks for more by now: he has to see what is missing.
-  if (refusalKey) return withActions({ ...state, currentDocument }, showDocumentAlert(refusalKey));
+  if (refusalKey) return withActions(state, showDocumentAlert(refusalKey));
 
-  const stored = state.driver?.driverDocuments.find((known) => known.uuid === currentDocument.uuid);
-  // Over a download it runs again: that may have what he has corrected on his other phone.
-  const latest = withFormOfToday(currentDocument, stored, { editedAtMs: currentTimeMs });
-  const copy = generateGraphqlOutputFromCurrentDocument(orgId, driverId, latest, currentTimeMs, uuid);
+  const copy = generateGraphqlOutputFromCurrentDocument(orgId, driverId, currentDocument, currentTimeMs, uuid);
   const isNew = !currentDocument.uuid;
   const actions = [
     queueSubmission(action, generateGraphqlInputFromCurrentDocument(orgId, driverId, currentDocument, currentTimeMs)),

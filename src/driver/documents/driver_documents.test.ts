@@ -6,11 +6,11 @@ import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverAsyncGetMedia,
+  driverCancelDocumentSummary,
   driverDocumentMediaAvailable,
   driverDocumentSelected,
 } from '#driver/documents/driver_documents_actions.ts';
 import {
-  selectDriverDocuments,
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsDocuments,
   selectDriverDocumentsTemplates,
@@ -166,9 +166,7 @@ test.each<[string, UploadEngine, boolean]>([
     app.phone.http.answer = (request) => app.line.send(request);
     await app.start();
     await app.until(() => receivedPhotos('sam')[0]?.[0], 10 * MILLISECONDS_IN_MINUTE);
-    await beginDocument(app, 'Fuel receipt');
-    expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: '' });
-    expect([receivedPhotos('sam'), app.select(selectDriverDocuments).drafts]).toEqual([[['late']], []]);
+    expect([receivedPhotos('sam'), workingCopy(app)]).toEqual([[['late']], null]);
   },
 );
 
@@ -338,6 +336,43 @@ test.each([
   const pages = app.select(selectDriverRouteHistory).map(({ path }) => path);
   expect(pages.at(-1)).toBe(documentSummary);
   expect(pages).not.toContain(documentMultiStepInput);
+});
+
+test('the document that is open is so again after a restart, and "Cancel" drops it without a question', async () => {
+  const app = await startWithEngine('library');
+  await beginDocument(app, 'Fuel receipt');
+  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+  await app.restart();
+  await app.pass(1000);
+  expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.documentSummary);
+  expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: 'Bend Fuel' });
+  app.dispatch(driverCancelDocumentSummary());
+  await app.pass(0);
+  expect(app.select(selectDriverCurrentPath)).not.toBe(KorvaneDriverPaths.documentSummary);
+  expect([app.alert, workingCopy(app)]).toEqual([undefined, null]);
+});
+
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['the next one', (app) => beginDocument(app, 'Proof of delivery')],
+  ['a sign-out', (app) => app.signOut().then(() => app.signIn('tom'))],
+  [
+    'a turn of the co-driver',
+    async (app) => {
+      await app.addCoDriver('eli');
+      for (const id of [demoDrivers.eli, demoDrivers.tom]) app.dispatch(driverChangeViewingDriverId(id));
+    },
+  ],
+])('what was typed into a document ends with %s', async (_, end) => {
+  const app = await startDriverApp();
+  await app.signIn('tom');
+  await app.until(selectDriverDocumentsTemplates);
+  await beginDocument(app, 'Fuel receipt');
+  await editField(app, 0, driverDocumentStringFieldUpdate('Bend Fuel'));
+  await end(app);
+  expect(JSON.stringify(app.store.getState().driverDocuments)).not.toContain('Bend Fuel');
+  await app.until(selectDriverDocumentsTemplates);
+  await beginDocument(app, 'Fuel receipt');
+  expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: '' });
 });
 
 test('a co-driver and the next driver see nothing of a driver’s documents', async () => {

@@ -15,7 +15,7 @@ import {
   selectDriverCurrentDocumentEndsWizardStep,
   selectDriverDocumentDispatchJobId,
   selectDriverDocumentFieldTypeFeatures,
-  selectDriverDocumentToSubmit,
+  selectDriverDocumentsCurrentDocument,
 } from '#driver/documents/driver_documents_selectors.ts';
 import type { DriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import type { CurrentDocument, DocumentTemplate } from '#driver/documents/model/document_types.ts';
@@ -51,7 +51,6 @@ export const driverDocumentTemplateSelected = makeDocumentCreator(
   'DRIVER_DOCUMENT_TEMPLATE_SELECTED',
   (state, template: DocumentTemplate) => ({
     template,
-    orgId: selectDriverOrgId(state),
     dispatchJobId: selectDriverDocumentDispatchJobId(state),
     fieldTypeFeaturesConfiguration: selectDriverDocumentFieldTypeFeatures(state),
     isWizard: selectDriverCurrentWizardIsActive(state),
@@ -76,7 +75,7 @@ export const driverDocumentSubmitted = makeDocumentCreator<void, DocumentSubmiss
     orgId: selectDriverOrgId(state),
     driverId: selectDriverCurrentDriverId(state),
     currentTimeMs: now(),
-    currentDocument: selectDriverDocumentToSubmit(state),
+    currentDocument: selectDriverDocumentsCurrentDocument(state),
     uuid: deviceRandom.current.uuid(),
     isWizard: selectDriverCurrentDocumentEndsWizardStep(state),
   }),

@@ -6,14 +6,12 @@ import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { truthyGuard } from '#core/values/lists.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
 } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverAskToDiscardDocumentCommand } from '#driver/documents/discard_document_commands.ts';
 import { submitDocument } from '#driver/documents/document_submission_reducer.ts';
 import {
   driverAsyncGetMedia,
@@ -29,36 +27,21 @@ import type { DriverDocumentsState } from '#driver/documents/driver_documents_st
 import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import { reduceDocumentFields } from '#driver/documents/fields/document_field_reducer.ts';
 import { isCurrentDocument, readDocumentsQueryResult } from '#driver/documents/model/document_checks.ts';
-import {
-  isDocumentBegun,
-  isDocumentDraft,
-  isDraftOfTemplate,
-  mayFinishDraft,
-  resumeDocument,
-} from '#driver/documents/model/document_drafts.ts';
 import { UnopenableDocumentError } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
   generateCurrentDocumentFromTemplate,
 } from '#driver/documents/model/document_opening.ts';
 import { sayTheSame } from '#driver/documents/model/document_submissions.ts';
-import type { CurrentDocument } from '#driver/documents/model/document_types.ts';
-import { driverHoldPicturesOfDraftsCommand } from '#driver/documents/pictures/document_pictures_commands.ts';
 import { reduceDocumentPictures } from '#driver/documents/pictures/document_pictures_reducer.ts';
 import { driverFindLostPicturesCommand } from '#driver/documents/pictures/lost_pictures_commands.ts';
+import { driverReopenDocumentCommand } from '#driver/documents/reopen_document_commands.ts';
 import { reduceDocumentSteps } from '#driver/documents/steps/document_step_reducer.ts';
 import { driverExecuteNextWizardNode, driverPauseWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
-import {
-  isFiniteNumber,
-  isRecord,
-  isText,
-  readBy,
-  restoreFields,
-  soundListOf,
-} from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isRecord, isText, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDocumentSummaryPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalForgetPages, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
@@ -74,15 +57,8 @@ export const driverDocumentsReducer: Reducer<State> = (state, action) =>
   state;
 
 function reduceList(state: State, action: Action): ReducerResult<State> | undefined {
-  if (globalResetStateOnSignout.guard(action))
-    return { ...initialDriverDocumentsState, drafts: withDocumentPutAway(state).drafts };
-  if (globalLoaded.guard(action))
-    return withSilentSideEffect(restore(state, action.payload.driverDocuments), driverHoldPicturesOfDraftsCommand);
-  if (globalLoadedUnsentChanges.guard(action)) {
-    const stored = withDocumentPutAway(restore(initialDriverDocumentsState, action.payload.driverDocuments));
-    const joined = { ...state, drafts: [...stored.drafts, ...state.drafts] };
-    return withSilentSideEffect(joined, driverHoldPicturesOfDraftsCommand);
-  }
+  if (globalResetStateOnSignout.guard(action)) return initialDriverDocumentsState;
+  if (globalLoaded.guard(action)) return restore(state, action.payload);
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverDocuments, action)) {
     return withQueuedSubmissions(state, mapDownloadToState(action.payload.result, state.viewedDriverId));
   }
@@ -95,23 +71,32 @@ function reduceList(state: State, action: Action): ReducerResult<State> | undefi
   ) {
     return { ...state, latestDocumentMutationId: deviceRandom.current.uuid() };
   }
-  if (driverFinishSigninFlow.guard(action)) return withSilentSideEffect(state, driverFindLostPicturesCommand);
+  if (driverFinishSigninFlow.guard(action))
+    return withSilentSideEffect(
+      withSilentSideEffect(state, driverReopenDocumentCommand),
+      driverFindLostPicturesCommand,
+    );
   if (driverAuthSuccess.guard(action)) return viewDriver(state, action.payload.driverId);
   if (driverChangeViewingDriverId.guard(action)) return viewDriver(state, action.payload);
   if (driverReplaceDriverAuthViewingDriver.guard(action)) return viewDriver(state, action.payload.viewingDriverId);
   return undefined;
 }
 
-function restore(state: State, stored: unknown): State {
+function restore(state: State, { driverDocuments: stored, driverAuth }: StoredRecord): State {
   if (!isRecord(stored)) return state;
-  return restoreFields(initialDriverDocumentsState, stored, {
-    driver: readBy((driver) => readDocumentsQueryResult({ driver }).driver ?? undefined),
-    organization: readBy((organization) => readDocumentsQueryResult({ organization }).organization),
-    viewedDriverId: isFiniteNumber,
-    currentDocument: isCurrentDocument,
-    drafts: soundListOf(isDocumentDraft),
-    latestDocumentMutationId: isText,
-  });
+  // Former versions didn't say whose the documents are: they were those of the driver who was viewed.
+  const viewedDriverId = isRecord(driverAuth) ? driverAuth.viewingDriverId : undefined;
+  return restoreFields(
+    initialDriverDocumentsState,
+    { viewedDriverId, ...stored },
+    {
+      driver: readBy((driver) => readDocumentsQueryResult({ driver }).driver ?? undefined),
+      organization: readBy((organization) => readDocumentsQueryResult({ organization }).organization),
+      viewedDriverId: isFiniteNumber,
+      currentDocument: isCurrentDocument,
+      latestDocumentMutationId: isText,
+    },
+  );
 }
 
 /** The answer for the driver who was viewed a moment ago may still arrive. */
@@ -131,8 +116,9 @@ function isViewed(driverId: number | undefined, viewedDriverId: number | null): 
 function viewDriver(state: State, viewedDriverId: number | null): ReducerResult<State> {
   if (viewedDriverId === state.viewedDriverId) return state;
   const emptied = {
-    ...withDocumentPutAway(state),
+    ...state,
     viewedDriverId,
+    currentDocument: null,
     driver: initialDriverDocumentsState.driver,
   };
   return withActions(withQueuedSubmissions(emptied, emptied), forgetDocument);
@@ -163,33 +149,6 @@ function preferDownloaded(replayed: State, downloaded: State): State {
   return { ...replayed, driver: { driverDocuments } };
 }
 
-function withDocumentPutAway(state: State): State {
-  const { currentDocument: document, viewedDriverId: driverId, drafts } = state;
-  if (!document) return state;
-  return {
-    ...state,
-    currentDocument: null,
-    drafts: isDocumentBegun(document) ? [...drafts, { driverId, document }] : drafts,
-  };
-}
-
-/** Or the draft for the same task: the latest that fits the first of the rules, or else the next. */
-function withDocumentOpened(
-  state: State,
-  fresh: CurrentDocument,
-  ...rules: readonly ((draft: CurrentDocument) => boolean)[]
-): State {
-  const cleared = withDocumentPutAway(state);
-  const own = cleared.drafts.filter(({ driverId }) => driverId === state.viewedDriverId);
-  const draft = rules.map((fits) => own.findLast(({ document }) => fits(document))).find(truthyGuard);
-  if (!draft) return { ...cleared, currentDocument: fresh };
-  return {
-    ...cleared,
-    currentDocument: resumeDocument(fresh, draft.document),
-    drafts: cleared.drafts.filter((one) => one !== draft),
-  };
-}
-
 /** An alert may have led here from a field of a document that was open: the working copy is another one now. */
 const forgetSteps = globalForgetPages([KorvaneDriverPaths.documentMultiStepInput]);
 
@@ -203,12 +162,11 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
   if (driverDocumentSelected.guard(action)) {
     const { uuid, fieldTypeFeaturesConfiguration: features } = action.payload;
     try {
-      const stored = generateCurrentDocumentFromGraphqlDocument(uuid, state.driver?.driverDocuments ?? [], features);
-      // He may have begun here what the office asks for, and sent it from his other phone.
-      const opened = withDocumentOpened(state, stored, (draft) => draft.uuid === uuid && draft.state === stored.state);
+      const documents = state.driver?.driverDocuments ?? [];
+      const currentDocument = generateCurrentDocumentFromGraphqlDocument(uuid, documents, features);
       return withActions(
-        opened,
-        driverAsyncGetMedia({ currentDocument: opened.currentDocument ?? stored }),
+        { ...state, currentDocument },
+        driverAsyncGetMedia({ currentDocument }),
         forgetSteps,
         navigateToDriverDocumentSummaryPage(),
       );
@@ -219,7 +177,6 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
   if (driverDocumentTemplateSelected.guard(action)) {
     const {
       template,
-      orgId,
       dispatchJobId,
       fieldTypeFeaturesConfiguration: features,
       isWizard,
@@ -227,11 +184,8 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     } = action.payload;
     try {
       const blank = generateCurrentDocumentFromTemplate(template, features);
-      const fresh = { ...blank, dispatchJobId, ...(orgId && { orgId }) };
-      const fits = (draft: CurrentDocument) =>
-        isDraftOfTemplate(draft, template) && mayFinishDraft(draft, action.payload);
       return withActions(
-        withDocumentOpened(state, fresh, (draft) => fits(draft) && draft.dispatchJobId === dispatchJobId, fits),
+        { ...state, currentDocument: { ...blank, dispatchJobId } },
         forgetSteps,
         globalReplaceNavigation(KorvaneDriverPaths.documentSummary),
       );
@@ -241,11 +195,8 @@ function reduceWorkingCopy(state: State, action: Action): ReducerResult<State> |
     }
   }
   if (driverDocumentSubmitted.guard(action)) return submitDocument(state, action);
-  if (driverCancelDocumentSummary.guard(action)) {
-    return state.currentDocument && isDocumentBegun(state.currentDocument)
-      ? withSilentSideEffect(state, driverAskToDiscardDocumentCommand)
-      : withActions(state, globalPopNavigation(), driverClearCurrentDocument());
-  }
+  if (driverCancelDocumentSummary.guard(action))
+    return withActions(state, globalPopNavigation(), driverClearCurrentDocument());
   if (driverClearCurrentDocument.guard(action))
     return state.currentDocument ? { ...state, currentDocument: null } : state;
   return undefined;

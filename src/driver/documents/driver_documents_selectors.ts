@@ -1,13 +1,5 @@
-import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
-import {
-  isDocumentBegun,
-  isDraftOfTemplate,
-  mayFinishDraft,
-  templateOfDraft,
-  withFormOfToday,
-} from '#driver/documents/model/document_drafts.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
 import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
 import {
@@ -105,7 +97,7 @@ export const selectDriverDocumentsStoredCopyOfCurrentDocument = createSelector(
 );
 
 /** An alert may have led from a wizard's document to another one, which doesn't do its step. */
-const selectDriverCurrentDocumentIsOfWizardNode = createSelector(
+export const selectDriverCurrentDocumentIsOfWizardNode = createSelector(
   'selectDriverCurrentDocumentIsOfWizardNode',
   selectDriverDocumentsCurrentDocument,
   selectDriverCurrentWizardNode,
@@ -126,7 +118,7 @@ export const selectDriverCurrentDocumentIsWizardStep = createSelector(
   (isOfNode, isActive) => isOfNode && isActive,
 );
 
-/** Also a stop's paper that he finishes from the list, say after a restart: he would be asked for it once more. */
+/** Also a stop's paper that he begins on the stop's page: he would be asked for it once more. */
 export const selectDriverCurrentDocumentEndsWizardStep = createSelector(
   'selectDriverCurrentDocumentEndsWizardStep',
   selectDriverCurrentDocumentIsOfWizardNode,
@@ -151,19 +143,6 @@ export const selectDriverDocumentFieldTypeFeatures = createSelector(
   }),
 );
 
-/**
- * What is sent of the open document. The backend reads a first submission by the template as it is now: where the office has
- * moved a field since the document was opened, each value would stand under the name of another.
- */
-export const selectDriverDocumentToSubmit = createSelector(
-  'selectDriverDocumentToSubmit',
-  selectDriverDocumentsCurrentDocument,
-  selectDriverDocumentsStoredCopyOfCurrentDocument,
-  selectDriverDocumentsTemplates,
-  selectDriverDocumentFieldTypeFeatures,
-  (document, stored, templates, features) => document && withFormOfToday(document, stored, { templates, features }),
-);
-
 export const selectDriverNumberFieldDecimalSeparator = createSelector(
   'selectDriverNumberFieldDecimalSeparator',
   selectDriverHasUseCommaAsDecimalSeparator,
@@ -181,33 +160,4 @@ export const selectDriverDocumentDispatchJobId = createSelector(
   selectDriverDocumentDispatchJobIdOfWizard,
   selectDriverDocumentTemplateSelectDispatchJobId,
   (jobOfWizard, jobOfPage) => jobOfWizard ?? jobOfPage,
-);
-
-/** What he has begun and not sent, the open one too: after a restart it is on no page. */
-const selectDriverDocumentDrafts = createSelector(
-  'selectDriverDocumentDrafts',
-  selectDriverDocuments,
-  ({ drafts, currentDocument, viewedDriverId }) => {
-    const own = drafts.filter(({ driverId }) => driverId === viewedDriverId).map(({ document }) => document);
-    return currentDocument && isDocumentBegun(currentDocument) ? [...own, currentDocument] : own;
-  },
-);
-
-/** From each a document can be begun, or finished: one that the office has deleted stays until his draft is sent. */
-export const selectDriverDocumentTemplatesOnOffer = createSelector(
-  'selectDriverDocumentTemplatesOnOffer',
-  selectDriverDocumentsTemplates,
-  selectDriverDocumentDrafts,
-  selectDriverOrgId,
-  selectDriverDocumentDispatchJobId,
-  selectDriverCurrentWizardIsActive,
-  (templates, drafts, orgId, dispatchJobId, isWizard) => {
-    if (!templates) return templates;
-    const offered = [...templates];
-    for (const draft of drafts) {
-      const isOffered = offered.some((template) => isDraftOfTemplate(draft, template));
-      if (!isOffered && mayFinishDraft(draft, { orgId, dispatchJobId, isWizard })) offered.push(templateOfDraft(draft));
-    }
-    return offered.toSorted((a, b) => a.name.localeCompare(b.name));
-  },
 );

@@ -2,7 +2,7 @@ import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalMutationFailure } from '#connection/mutations/mutation_actions.ts';
 import { validateVin } from '#core/texts/vin.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { dvirChecklistSelectors } from '#driver/dvirs/checklist/dvir_checklist_selectors.ts';
@@ -274,6 +274,22 @@ describe('a signed report', () => {
       trailerDeviceId: null,
     });
     expect([others, path(app)]).toEqual([[], KorvaneDriverPaths.dvirList]);
+  });
+
+  test.each([
+    [1, ['2']],
+    [16, []],
+  ])('that a dead battery has interrupted %i h ago opens with the ticks %o', async (hours, ticks) => {
+    const app = await startOnDvirList('maria', truck17);
+    await openDvirForm(app);
+    answer(app, '2', false);
+    await app.pass(5000);
+    await app.kill();
+    await app.pass(hours * MILLISECONDS_IN_HOUR);
+    await app.start();
+    await untilSettled(app);
+    await openDvirForm(app);
+    expect(Object.keys(app.select(selectDriverDvirForm).vehicleDefects)).toEqual(ticks);
   });
 
   test('stays with its own truck when the driver changes to another without a network', async () => {

@@ -1,6 +1,7 @@
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
+import { driverCancelDocumentSummary } from '#driver/documents/driver_documents_actions.ts';
 import { dvirLeaveActions } from '#driver/dvirs/form/dvir_leave_actions.ts';
 import { driverHosDutyStatusChangeComponentCancel } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {
@@ -17,6 +18,7 @@ import { selectGlobalCurrentPath, selectGlobalIsAtTopOfNavigatorStack } from '#n
 
 const leaveActions = {
   ...dvirLeaveActions,
+  [KorvaneDriverPaths.documentSummary]: driverCancelDocumentSummary,
   // Whatever changes his status next would be recorded with the remark that he has given up here.
   [KorvaneDriverPaths.hosDutyStatusChange]: driverHosDutyStatusChangeComponentCancel,
 };

@@ -2,22 +2,19 @@
 
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { FakeAnswer } from '#device/testing/fake_network.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import { driverCancelDocumentSummary, driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
+import { driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverDocumentsCurrentDocument,
-  selectDriverDocumentsDocuments,
   selectDriverDocumentsTemplates,
-  selectDriverDocumentTemplatesOnOffer,
 } from '#driver/documents/driver_documents_selectors.ts';
 import {
   driverDocumentNumberFieldUpdate,
   driverDocumentStringFieldUpdate,
 } from '#driver/documents/fields/document_field_actions.ts';
-import { DocumentState, emptyFieldInputs, emptyFieldTypes } from '#driver/documents/model/document_types.ts';
+import { DocumentState, emptyFieldInputs } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirFormHasVehicleDefect, driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -34,10 +31,10 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
 import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
+import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
+import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { documentsOfDriver, documentTemplates, driverDocuments } from '../../../local/cloud/documents/documents.ts';
+import { documentsOfDriver, driverDocuments } from '../../../local/cloud/documents/documents.ts';
 import { inspections } from '../../../local/cloud/inspections/inspection_records.ts';
 import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
 import { documentLevers } from '../../../local/levers/document_levers.ts';
@@ -122,22 +119,23 @@ test('what was begun before the battery died is there when the same task is open
   });
 });
 
-test('a document that he has put away makes room for the next stop, and is finished from the list', async () => {
+test('a receipt that he opens from the list a day after he began one at a stop is a new one, and of no stop', async () => {
   const app = await startOnRoute([receipt]);
-  giveStopTasks(elkhart, [delivery]);
   await comeTo(app, southBend);
   app.press('wizard-node-submitDocument');
   await typeStation(app, 'Joliet Fuel');
-  await leave(app, southBend);
-  await comeTo(app, elkhart);
-  while (app.alert) app.press();
   await doInWizard(app, driverPauseWizard());
-  expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
+  await leave(app, southBend);
+  await app.kill();
+  await app.pass(MILLISECONDS_IN_DAY);
+  await app.start();
+  await app.until(selectDriverDocumentsTemplates);
   await beginDocument(app, 'Fuel receipt');
-  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
+  expect(station(app)).toEqual({ value: '' });
+  await typeStation(app, 'Gary Fuel');
   await submit(app);
   await untilSettled(app);
-  expect(sentStations()).toEqual([['Joliet Fuel', southBend]]);
+  expect(sentStations()).toEqual([['Gary Fuel', null]]);
 });
 
 test('a step is done by its own paper alone', async () => {
@@ -151,10 +149,10 @@ test('a step is done by its own paper alone', async () => {
   await submit(app);
   expect(describeWizard(app)).toMatchObject({ step: 'submitDocument', isActive: true });
   expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
-  expect(station(app)).toEqual({ value: 'Order 7' });
+  expect(station(app)).toEqual({ value: '' });
 });
 
-test('a required receipt that was begun before the battery died may be finished from the list, and is not asked for again', async () => {
+test('a required receipt that was begun before the battery died goes on with its task, which it ends', async () => {
   const app = await startOnRoute([required, { name: 'enterShippingIds' }]);
   await comeTo(app, southBend);
   app.press('wizard-node-submitDocument');
@@ -162,7 +160,7 @@ test('a required receipt that was begun before the battery died may be finished 
   await app.restart();
   await app.until(selectDriverDocumentsTemplates);
   while (app.alert) app.press();
-  await beginDocument(app, 'Fuel receipt');
+  expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
   expect(station(app)).toEqual({ value: 'Joliet Fuel' });
   await submit(app);
   expect(describeWizard(app)).toMatchObject({ step: 'enterShippingIds', isActive: true });
@@ -210,87 +208,6 @@ test('a lost truck waits until the form is closed', async () => {
   expect(app.select(selectDriverLostVehicleName)).toBe('Truck 17');
 });
 
-test('what a driver has begun is not his co-driver’s, and outlasts a sign-out', async () => {
-  const app = await startOnRoute([]);
-  await beginDocument(app, 'Fuel receipt');
-  await typeStation(app, 'Joliet Fuel');
-  await app.addCoDriver('maria');
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
-  await beginDocument(app, 'Fuel receipt');
-  expect(station(app)).toEqual({ value: '' });
-  app.dispatch(driverChangeViewingDriverId(demoDrivers.rosa));
-  await app.signOut();
-  await app.signIn('rosa');
-  await app.until(selectDriverDocumentsTemplates);
-  await beginDocument(app, 'Fuel receipt');
-  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
-
-  app.dispatch(driverCancelDocumentSummary());
-  app.press('reusable-verb-discard');
-  await beginDocument(app, 'Fuel receipt');
-  expect(station(app)).toEqual({ value: '' });
-});
-
-test('a document that the office has changed meanwhile keeps what still has a place, and the rest in its notes', async () => {
-  const app = await startOnRoute([]);
-  await beginDocument(app, 'Fuel receipt');
-  await typeStation(app, 'Joliet Fuel');
-  await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
-  const uuid = app.select(selectDriverDocumentsCurrentDocument)?.templateId ?? '';
-  const { fieldTypes } = documentTemplates.get(uuid);
-  documentTemplates.change(uuid, { fieldTypes: fieldTypes.slice(1) });
-  await app.restart();
-  await app.until((state) => selectDriverDocumentsTemplates(state)?.some(({ fieldTypes: { length } }) => length === 2));
-  await beginDocument(app, 'Fuel receipt');
-  expect(app.select(selectDriverDocumentsCurrentDocument)?.fields.map(({ value }) => value)).toEqual([
-    { value: 310.5 },
-    { values: [] },
-    { value: 'Station: Joliet Fuel' },
-  ]);
-});
-
-test.each([
-  ['for no stop', false],
-  ['as a task of a stop', true],
-])('a document begun %s can be finished and sent after the office has deleted its template', async (_, isAtStop) => {
-  const app = await startOnRoute([required]);
-  if (isAtStop) {
-    await comeTo(app, southBend);
-    app.press('wizard-node-submitDocument');
-  } else await beginDocument(app, 'Fuel receipt');
-  await typeStation(app, 'Joliet Fuel');
-  documentTemplates.remove(demoTemplateUuid(haulage, 'fuel'));
-  await app.restart();
-  await app.until((state) => selectDriverDocumentsTemplates(state)?.every(({ name }) => name !== 'Fuel receipt'));
-  while (app.alert) app.press();
-  if (isAtStop) expect(await doInWizard(app, driverResumeWizard(home))).toEqual(inDocument);
-  else {
-    await beginDocument(app, 'Parcel scan');
-    await beginDocument(app, 'Fuel receipt');
-  }
-  expect(station(app)).toEqual({ value: 'Joliet Fuel' });
-  await submit(app);
-  await untilSettled(app);
-  expect(sentStations()).toEqual([['Joliet Fuel', isAtStop ? southBend : null]]);
-  await expect(beginDocument(app, 'Fuel receipt')).rejects.toThrow('There is no template');
-});
-
-test('what he has begun for one firm is not shown to the next', async () => {
-  const app = await startOnRoute([]);
-  for (const kind of ['Proof of delivery', 'Fuel receipt']) {
-    await beginDocument(app, kind);
-    await typeStation(app, 'Joliet Fuel');
-  }
-  documentTemplates.remove(demoTemplateUuid(smallFirm, 'delivery'));
-  await app.signOut();
-  drivers.change(demoDrivers.rosa, { organizationId: smallFirm, formerOrganizationIds: [haulage] });
-  await app.signIn('rosa');
-  await app.until(selectDriverDocumentsTemplates);
-  await beginDocument(app, 'Fuel receipt');
-  expect(station(app)).toEqual({ value: '' });
-  expect(app.select(selectDriverDocumentTemplatesOnOffer)).toEqual(app.select(selectDriverDocumentsTemplates));
-});
-
 test.each([
   ['the tasks of his sign-in', [{ name: 'selectVehicle' }]],
   ['nothing else to do', []],
@@ -317,116 +234,6 @@ test('what the office has asked for and he has sent from his other phone shows a
   app.dispatch(driverDocumentSelected(id));
   expect(station(app)).toEqual({ value: 'Gary Fuel' });
 });
-
-test.each([
-  ['a document', false, false],
-  ['a document that the office has asked for', true, false],
-  ['a document that was sent and edited without a network', false, true],
-])(
-  '%s keeps each value with its field when the office changes the template before it arrives',
-  async (_, isAskedFor, isEdited) => {
-    const app = await startOnRoute([]);
-    const templateUuid = demoTemplateUuid(haulage, 'fuel');
-    if (isAskedFor) {
-      const { id } = documentLevers.requireDocument({ driverId: demoDrivers.rosa, templateUuid });
-      await app.pass(15_000);
-      app.dispatch(driverDocumentSelected(id));
-    } else await beginDocument(app, 'Fuel receipt');
-    await typeStation(app, 'Joliet Fuel');
-    app.goOffline();
-    await submit(app);
-    await app.pass(10 * MILLISECONDS_IN_MINUTE);
-    if (isEdited) {
-      const copy = app.select(selectDriverDocumentsDocuments)?.find(({ state }) => state === DocumentState.submitted);
-      app.dispatch(driverDocumentSelected(copy?.uuid ?? ''));
-      await typeStation(app, 'Gary Fuel');
-      await submit(app);
-    }
-    await app.restart();
-    const [stationField, ...others] = documentTemplates.get(templateUuid).fieldTypes;
-    documentTemplates.change(templateUuid, { fieldTypes: [...others, stationField ?? emptyFieldTypes] });
-    app.goOnline();
-    await untilSettled(app);
-    const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
-    expect(sent?.fieldInputs).toMatchObject([
-      { numberFieldInput: { value: 310.5 } },
-      {},
-      { stringFieldInput: { value: isEdited ? 'Gary Fuel' : 'Joliet Fuel' } },
-    ]);
-  },
-);
-
-test.each<[string, () => Promise<FakeAnswer>]>([
-  [
-    'refuses to tell of its template',
-    async () => ({ status: 200, body: '{"error":"No such template","metadata":{}}' }),
-  ],
-  ['never answers that question', () => new Promise(() => undefined)],
-])('a document goes as it is where the backend %s', async (_, answer) => {
-  const app = await startOnRoute([]);
-  await beginDocument(app, 'Fuel receipt');
-  await typeStation(app, 'Joliet Fuel');
-  app.phone.http.answer = (request) =>
-    request.body.includes('query BrixDriverDriverDocuments') ? answer() : app.line.send(request);
-  await submit(app);
-  await app.untilSent(2 * MILLISECONDS_IN_MINUTE);
-  expect(sentStations()).toEqual([['Joliet Fuel', null]]);
-});
-
-test('a document keeps each value with its field where the network hangs for a while before it is sent', async () => {
-  const app = await startOnRoute([]);
-  await beginDocument(app, 'Fuel receipt');
-  await typeStation(app, 'Joliet Fuel');
-  let resume = () => {};
-  const network = new Promise<void>((resolve) => {
-    resume = resolve;
-  });
-  app.phone.http.answer = (request) => network.then(() => app.line.send(request));
-  await submit(app);
-  const templateUuid = demoTemplateUuid(haulage, 'fuel');
-  documentTemplates.change(templateUuid, { fieldTypes: documentTemplates.get(templateUuid).fieldTypes.toReversed() });
-  await app.pass(80_000);
-  resume();
-  await untilSettled(app);
-  const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
-  expect(sent?.fieldInputs.at(-1)).toMatchObject({ stringFieldInput: { value: 'Joliet Fuel' } });
-});
-
-test.each([
-  ['a document', false],
-  ['a document that the office has asked for', true],
-])(
-  '%s whose template gets another field while it is open asks for that, and each value keeps its own',
-  async (_, isAskedFor) => {
-    const app = await startOnRoute([]);
-    const template = app.select(selectDriverDocumentsTemplates)?.find(({ name }) => name === 'Fuel receipt');
-    const templateUuid = template?.uuidString ?? '';
-    if (isAskedFor) {
-      const { id } = documentLevers.requireDocument({ driverId: demoDrivers.rosa, templateUuid });
-      await app.pass(15_000);
-      app.dispatch(driverDocumentSelected(id));
-    } else await beginDocument(app, 'Fuel receipt');
-    await typeStation(app, 'Joliet Fuel');
-    await editField(app, 1, driverDocumentNumberFieldUpdate(310.5));
-    const { fieldTypes } = documentTemplates.get(templateUuid);
-    const pump = { ...emptyFieldTypes, stringFieldType: { label: 'Pump', isARequiredField: true } };
-    documentTemplates.change(templateUuid, { fieldTypes: [pump, ...fieldTypes] });
-    await app.pass(15_000);
-    await submitDocumentOn(app);
-    expect(app.alert).toMatchObject({ title: { id: 'documents-error-provide-input-forAllRequiredFields' } });
-    app.press();
-    await typeStation(app, '4');
-    await submitDocumentOn(app);
-    await untilSettled(app);
-    const [sent] = documentsOfDriver(demoDrivers.rosa).filter(({ state }) => state === DocumentState.submitted);
-    expect(sent?.fieldInputs).toMatchObject([
-      { stringFieldInput: { value: '4' } },
-      { stringFieldInput: { value: 'Joliet Fuel' } },
-      { numberFieldInput: { value: 310.5 } },
-      {},
-    ]);
-  },
-);
 
 test.each([['enterShippingIds'], ['certifyLogs']])(
   'a receipt that a stop offers and he never opened holds up no later stop, after he drove off from the task %s',

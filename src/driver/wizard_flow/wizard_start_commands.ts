@@ -7,7 +7,7 @@ import { selectDriverCarrierAssignment } from '#driver/carrier_assignments/drive
 import { driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
 import {
   selectDriverCurrentDocumentIsWizardStep,
-  selectDriverDocumentTemplatesOnOffer,
+  selectDriverDocumentsTemplates,
 } from '#driver/documents/driver_documents_selectors.ts';
 import { driverSetDvirTarget } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -122,13 +122,14 @@ export const driverWizardStartDocumentsCommand = makeCommand(
     const state = getState();
     const node = selectDriverCurrentWizardNode(state);
     if (node?.name !== WizardNodeName.SubmitDocument || !node.documentTemplateName) return dispatch(skipStep());
-    const templates = selectDriverDocumentTemplatesOnOffer(state);
+    const templates = selectDriverDocumentsTemplates(state);
     // Before their first download nobody knows whether there is a document to fill in: the step waits on the banner.
     if (!templates) return dispatch(driverPauseWizard());
     const template = templates.find(({ name }) => name === node.documentTemplateName);
     if (!template) return dispatch(skipStep());
 
-    dispatch(driverDocumentTemplateSelected(template));
+    // After a pause or a restart the task goes on with its own document.
+    if (!selectDriverCurrentDocumentIsWizardStep(state)) dispatch(driverDocumentTemplateSelected(template));
     // The document would replace only the top page, and a turn later. One that cannot be opened leads on by itself.
     if (selectDriverCurrentDocumentIsWizardStep(getState()))
       dispatch(showStep(state, KorvaneDriverPaths.documentSummary));

@@ -185,7 +185,6 @@ Ondertekenen
 Foto’s toevoegen
 Uit galerij kiezen…
 Foto toegevoegd
-Foto’s toegevoegd
 Foto maken…
 Nieuw document maken
 Nieuw document verzenden
@@ -196,7 +195,6 @@ Toegang tot je foto’s
 De handtekening kan nu niet worden getoond
 Kan handtekening niet tonen
 Ik stem namens mijzelf en mijn werkgever in met het gebruik van elektronische handtekeningen bij deze transactie. Ik begrijp dat ik een kopie van de ondertekende documenten kan opvragen bij de partij die om mijn handtekening vraagt.
-Handtekening toegevoegd
 Hier ondertekenen
 Nog niet verzonden
 Upload in de wacht

@@ -214,7 +214,6 @@ export const english = {
   'driverDocuments-photoField-addPhotos': 'Add Photos',
   'driverDocuments-photoField-chooseFromLibrary': 'Choose from Library...',
   'driverDocuments-photoField-photoAdded': 'Photo added',
-  'driverDocuments-photoField-photosAdded': 'Photos added',
   'driverDocuments-photoField-takePhoto': 'Take Photo...',
   'driverDocuments-prompt-createNewDocument': 'Create new document',
   'driverDocuments-prompt-submitNewDocument': 'Submit new document',
@@ -227,7 +226,6 @@ export const english = {
   'driverDocuments-signatureField-cannotDisplay': 'Cannot display signature',
   'driverDocuments-signatureField-defaultLegalText':
     'I consent on behalf of myself and my employer to using electronic signatures in this transaction. I understand that I can request a copy of the signed documentation from the party requesting my signature.',
-  'driverDocuments-signatureField-signatureAdded': 'Signature added',
   'driverDocuments-signatureField-SignHere': 'Sign here',
   'driverDocuments-status-pendingSubmission': 'Pending submission',
   'driverDocuments-status-pendingUpload': 'Pending upload',

@@ -185,7 +185,6 @@ Signature
 Ajouter des photos
 Choisir dans la photothèque…
 Photo ajoutée
-Photos ajoutées
 Prendre une photo…
 Créer un document
 Envoyer un nouveau document
@@ -196,7 +195,6 @@ Accès à vos photos
 La signature ne peut pas être affichée pour le moment
 Impossible d’afficher la signature
 J’accepte, en mon nom et au nom de mon employeur, l’utilisation de signatures électroniques pour cette opération. Je comprends que je peux demander une copie des documents signés à la partie qui demande ma signature.
-Signature ajoutée
 Signez ici
 En attente d’envoi
 Envoi en attente

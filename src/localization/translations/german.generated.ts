@@ -185,7 +185,6 @@ Unterschreiben
 Fotos hinzufügen
 Aus Galerie wählen …
 Foto hinzugefügt
-Fotos hinzugefügt
 Foto aufnehmen …
 Neues Dokument erstellen
 Neues Dokument senden
@@ -196,7 +195,6 @@ Zugriff auf Ihre Fotos
 Die Unterschrift kann gerade nicht angezeigt werden
 Unterschrift nicht darstellbar
 Ich stimme für mich und meinen Arbeitgeber der Verwendung elektronischer Unterschriften bei diesem Vorgang zu. Mir ist bekannt, dass ich von der Partei, die meine Unterschrift anfordert, eine Kopie der unterzeichneten Unterlagen verlangen kann.
-Unterschrift hinzugefügt
 Hier unterschreiben
 Noch nicht gesendet
 Upload ausstehend

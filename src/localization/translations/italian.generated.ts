@@ -185,7 +185,6 @@ Firma
 Aggiungi foto
 Scegli dalla galleria...
 Foto aggiunta
-Foto aggiunte
 Scatta una foto...
 Crea nuovo documento
 Invia nuovo documento
@@ -196,7 +195,6 @@ Permesso di usare le foto
 Al momento non è possibile mostrare la firma
 Impossibile mostrare la firma
 Acconsento, per mio conto e per conto del mio datore di lavoro, all'uso di firme elettroniche in questa transazione. Sono consapevole di poter chiedere una copia dei documenti firmati a chi richiede la mia firma.
-Firma aggiunta
 Firma qui
 In attesa di invio
 In attesa di caricamento

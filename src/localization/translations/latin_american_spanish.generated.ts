@@ -185,7 +185,6 @@ Firme
 Agregar fotos
 Elegir de la galería...
 Foto agregada
-Fotos agregadas
 Tomar foto...
 Crear documento nuevo
 Enviar documento nuevo
@@ -196,7 +195,6 @@ Permiso para usar sus fotos
 La firma no se puede mostrar en este momento
 No se puede mostrar la firma
 En mi nombre y en el de mi empleador, acepto el uso de firmas electrónicas en esta transacción. Entiendo que puedo pedir una copia de los documentos firmados a la parte que solicita mi firma.
-Firma agregada
 Firme aquí
 Pendiente de enviar
 Pendiente de subir

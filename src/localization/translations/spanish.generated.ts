@@ -185,7 +185,6 @@ Firma
 Añadir fotos
 Elegir de la galería...
 Foto añadida
-Fotos añadidas
 Hacer foto...
 Crear documento
 Enviar documento
@@ -196,7 +195,6 @@ Permiso para usar tus fotos
 Ahora mismo no se puede mostrar la firma
 No se puede mostrar la firma
 En mi nombre y en el de mi empresa, acepto el uso de firmas electrónicas en esta operación. Entiendo que puedo pedir una copia de los documentos firmados a quien solicita mi firma.
-Firma añadida
 Firma aquí
 Pendiente de enviar
 Pendiente de subir

@@ -7,20 +7,12 @@ import { readableColors } from '#design_system/themes/themed_object_constants.ts
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
 import type { FieldDetails } from '#driver/documents/model/document_types.ts';
-import type { TranslateProps } from '#localization/localization_context.tsx';
-import { withTranslate } from '#localization/with_translate.tsx';
 
-function DriverDocumentInputFieldHeader({
-  label,
-  labelId,
-  isARequiredField,
-  theme,
-  translate,
-}: FieldDetails & ThemedProps & TranslateProps) {
+function DriverDocumentInputFieldHeader({ label, isARequiredField, theme }: FieldDetails & ThemedProps) {
   return (
     <GlobalViewComponent style={styles.header}>
       <GlobalTextComponent fontSize="large" fontWeight="bold" testID="driver-document-field-label">
-        {labelId ? translate(labelId) : label}
+        {label}
         {isARequiredField && <RequiredMark theme={theme} />}
       </GlobalTextComponent>
     </GlobalViewComponent>
@@ -41,6 +33,6 @@ const styles = StyleSheet.create({
 
 export const DriverDocumentInputFieldHeaderComponent = makeDumbComponent({
   name: 'DriverDocumentInputFieldHeader',
-  component: withTranslate(withTheme(DriverDocumentInputFieldHeader)),
+  component: withTheme(DriverDocumentInputFieldHeader),
   mocks: { label: ['Order number'], isARequiredField: [true, false] },
 });

@@ -6,7 +6,7 @@ import { GlobalNavbarComponent } from '#design_system/navigation_bars/global_nav
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalRowComponent } from '#design_system/rows/global_row_component.tsx';
 import { driverDocumentTemplateSelected } from '#driver/documents/driver_documents_actions.ts';
-import { selectDriverDocumentTemplatesOnOffer } from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
 import type { DocumentTemplate } from '#driver/documents/model/document_types.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -49,7 +49,7 @@ function DriverDocumentTemplateSelectPage({ templates = EMPTY_ARRAY, onGoBack, o
 export const DriverDocumentTemplateSelectPageComponent = makeConnectedComponent({
   name: 'DriverDocumentTemplateSelectPage',
   component: withTranslate(DriverDocumentTemplateSelectPage),
-  selectors: { templates: selectDriverDocumentTemplatesOnOffer },
+  selectors: { templates: selectDriverDocumentsTemplates },
   mapDispatchToProps: { onGoBack: popNavigationCallback, onTemplatePress: driverDocumentTemplateSelected },
   mocks: {
     templates: [

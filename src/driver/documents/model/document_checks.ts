@@ -78,7 +78,6 @@ export function isCurrentDocument(value: unknown): value is CurrentDocument {
     templateName: isText,
     name: optional(isText),
     initialMediaUuids: listOf(isText),
-    fieldsAsOpened: optional(listOf(isField)),
     conditionalFieldSections: isSections,
   })(value);
 }

@@ -83,44 +83,6 @@ function assertSupported(isSwitchedOn: boolean): void {
   if (!isSwitchedOn) throw new UnopenableDocumentError('documents-phrase-unsupportedFieldType');
 }
 
-/** For photos and a signature that were taken for another form of the template. */
-const additionDetails = {
-  pictures: { label: '', labelId: 'driverDocuments-photoField-photosAdded', isARequiredField: false },
-  signature: {
-    label: '',
-    labelId: 'driverDocuments-signatureField-signatureAdded',
-    isARequiredField: false,
-    legalText: '',
-  },
-};
-
-export function createPicturesAddition(values: readonly DocumentMediaValue[]): MediaUploadField {
-  return {
-    type: 'mediaUploadFieldType',
-    details: additionDetails.pictures,
-    value: { values },
-    driverCanViewField: true,
-  };
-}
-
-export function createSignatureAddition(value: SignatureField['value']): SignatureField {
-  return {
-    type: 'signatureFieldType',
-    details: additionDetails.signature,
-    value,
-    signatureBase64: '',
-    driverCanViewField: true,
-  };
-}
-
-/** Anything else behind the fields of the form was sent by an older version, which didn't know that the form had changed. */
-export function generateAdditions(inputs: readonly FieldInputRecord[]): readonly ConsolidatedField[] {
-  return inputs.flatMap(({ mediaUploadFieldInput, signatureFieldInput }): readonly ConsolidatedField[] => {
-    if (mediaUploadFieldInput) return [createPicturesAddition(mediaUploadFieldInput.values)];
-    return signatureFieldInput?.signedAtMs ? [createSignatureAddition(signatureFieldInput)] : [];
-  });
-}
-
 export function createNotesField(notes?: string | null): NotesField {
   return {
     type: 'notesFieldType',

@@ -1,12 +1,10 @@
 import { expect, test } from 'vitest';
-import { formatDateTime } from '#core/time/date_time.ts';
 import {
   generateViewableDriverDocumentInputFieldIndexes,
   resetTriggerFieldConditionalSectionFields,
   validRequiredFields,
 } from '#driver/documents/model/conditional_sections.ts';
 import { isCurrentDocument, isGraphqlDocument } from '#driver/documents/model/document_checks.ts';
-import { resumeDocument } from '#driver/documents/model/document_drafts.ts';
 import { resetField } from '#driver/documents/model/document_fields.ts';
 import {
   generateCurrentDocumentFromGraphqlDocument,
@@ -28,8 +26,7 @@ import {
 } from '#driver/documents/model/sample_documents.ts';
 import { readNumberField } from '#driver/documents/model/typed_numbers.ts';
 
-const { string, number, dateTime, optionSelect, signature, barcode, mediaUpload, scannedDocument, notes } =
-  mockDocumentFields;
+const { string, number, dateTime, optionSelect, signature, barcode, mediaUpload, notes } = mockDocumentFields;
 const allFeatures = { ScannedDocument: true, Barcode: true };
 const section = (first: number, last: number, triggeringFieldValue = 'Damaged'): ConditionalFieldSection => ({
   triggeringFieldIndex: 0,
@@ -98,89 +95,6 @@ test('what is sent has no files, no nulls, and no time for a signature that was 
     { ...emptyFieldInputs, dateTimeFieldInput: { dateTimeMs: 0 } },
     { ...emptyFieldInputs, signatureFieldInput: { name: 'Pat', uuid: '', signedAtMs: 0 } },
   ]);
-});
-
-test('where the office has changed the template, photos go to the field that is left for them, a signature stays in its place, and the rest goes to the notes', () => {
-  const renamed = { ...mediaUpload, details: { ...mediaUpload.details, label: 'Pictures' } };
-  const resigned = { ...signature, details: { ...signature.details, label: 'Receiver' } };
-  const unlike = { ...optionSelect, value: { optionValues: [{ value: 'Fine', selected: false }] } };
-  const unreadable = { ...resetField(number), unreadableText: '12,5,' } as ConsolidatedField;
-  const fresh = documentOf([resetField(renamed), unlike, resetField(resigned)]);
-  const draft = documentOf([string, unreadable, signature, mediaUpload, optionSelect, barcode, dateTime]);
-  expect(
-    resumeDocument({ ...fresh, fields: [...fresh.fields.slice(0, -1), { ...notes, value: { value: '' } }] }, draft)
-      .fields,
-  ).toEqual([
-    renamed,
-    unlike,
-    resigned,
-    {
-      ...notes,
-      value: {
-        value: `Dock 4; Order number: PO-20418; Weight in tons: 12,5,; Condition: Damaged; Seals: A12; Delivered at: ${formatDateTime(dateTime.value.dateTimeMs, 'L LT')}`,
-      },
-    },
-  ]);
-});
-
-test('a field that the template shows in another case by now is shown in that', () => {
-  const former = documentOf([optionSelect, { ...string, driverCanViewField: false }], [section(1, 1, 'Good')]);
-  const fresh = documentOf(former.fields.slice(0, -1).map(resetField), [section(1, 1)]);
-  expect(resumeDocument(fresh, former).fields[1]).toEqual({ ...string, driverCanViewField: true });
-});
-
-test.each<[string, string, string, number, string]>([
-  ['what only he has changed is his', 'Dock 9', 'Dock 4', 1, 'Dock 9'],
-  ['what only another phone has changed is from there', 'Dock 4', 'Dock 5', 3, 'Dock 5'],
-  ['of two changes the later one wins', 'Dock 9', 'Dock 5', 3, 'Dock 9'],
-  ['also where the earlier one arrives last', 'Dock 9', 'Dock 5', 1, 'Dock 5'],
-])('an edit of a sent document: %s', (_, edited, latest, editedAtMs, outcome) => {
-  const withNotes = (value: string) => documentOf([string]).fields.with(-1, { ...notes, value: { value } });
-  const document = documentOf([string]);
-  const draft = { ...document, fields: withNotes(edited), fieldsAsOpened: withNotes('Dock 4') };
-  const fresh = { ...document, fields: withNotes(latest), serverUpdatedAtMs: 2 };
-  expect(resumeDocument(fresh, draft, editedAtMs).fields).toEqual(withNotes(outcome));
-});
-
-test('photos and a signature for which the template has no field that shows stay behind its fields', () => {
-  const fresh = documentOf([optionSelect, resetField(scannedDocument)], [section(1, 1, 'Good')]);
-  const resumed = resumeDocument(fresh, documentOf([mediaUpload, signature, optionSelect])).fields;
-  expect(resumed.map(({ value, driverCanViewField }) => [value, driverCanViewField])).toEqual([
-    [optionSelect.value, true],
-    [{ values: [] }, false],
-    [mediaUpload.value, true],
-    [signature.value, true],
-    [notes.value, true],
-  ]);
-});
-
-test.each<[string, readonly ConsolidatedField[], readonly ConsolidatedField[], readonly object[]]>([
-  [
-    'of two fields with one name each keeps its own value',
-    [resetField(string), { ...string, value: { value: 'Dock 9' } }],
-    [number, string, string],
-    [{ value: null }, { value: '' }, { value: 'Dock 9' }],
-  ],
-  [
-    'the one that is left takes what was in either',
-    [resetField(string), string],
-    [number, string],
-    [{ value: null }, string.value],
-  ],
-  ['photos are as well scanned pages', [mediaUpload], [scannedDocument], [mediaUpload.value]],
-  [
-    'where the office has joined two fields for photos, all are in the one',
-    [mediaUpload, string, scannedDocument],
-    [mediaUpload],
-    [{ values: [...mediaUpload.value.values, ...scannedDocument.value.values] }],
-  ],
-])('another template: %s', (_, former, today, values) => {
-  const fresh = documentOf(today.map(resetField));
-  const resumed = resumeDocument(fresh, documentOf(former)).fields;
-  expect(resumed.slice(0, -1).map(({ value }) => value)).toEqual(values);
-  expect(resumed.map(({ type, details }) => [type, details])).toEqual(
-    fresh.fields.map(({ type, details }) => [type, details]),
-  );
 });
 
 test('a stored document opens with its values, also after the disk, and with missing inputs empty', () => {

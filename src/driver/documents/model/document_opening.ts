@@ -3,7 +3,6 @@
 import { markViewableFields } from '#driver/documents/model/conditional_sections.ts';
 import {
   createNotesField,
-  generateAdditions,
   generateConsolidatedField,
   picturesOfField,
 } from '#driver/documents/model/document_fields.ts';
@@ -41,15 +40,10 @@ export function generateCurrentDocumentFromGraphqlDocument(
   const { fieldTypes, fieldInputs, template, ...facts } = document;
   if (!template) throw new Error(`Document with UUID of ${uuid} has no template`);
   const ofForm = fieldTypes.map((types, index) => generateConsolidatedField(types, features, fieldInputs[index]));
-  const additions = generateAdditions(fieldInputs.slice(fieldTypes.length));
-  const fields = markViewableFields(
-    [...ofForm, ...additions, createNotesField(facts.notes)],
-    facts.conditionalFieldSections,
-  );
+  const fields = markViewableFields([...ofForm, createNotesField(facts.notes)], facts.conditionalFieldSections);
   return {
     ...facts,
     fields,
-    fieldsAsOpened: fields,
     templateId: template.uuidString,
     templateName: template.name,
     initialMediaUuids: fields.flatMap(picturesOfField).map((picture) => picture.uuid),

@@ -29,8 +29,6 @@ export const manualBarcodeType = 'manual entry';
 
 export interface FieldDetails {
   readonly label: string;
-  /** Of the text that stands in its place, for a field that no template has named. */
-  readonly labelId?: string;
   readonly isARequiredField: boolean;
 }
 
@@ -140,7 +138,7 @@ export interface GraphqlDocument extends StoredDocumentFacts {
   readonly dispatchJobId: number | null;
   readonly template: Pick<DocumentTemplate, 'name' | 'uuidString'> | null;
   readonly fieldTypes: readonly FieldTypeRecord[];
-  /** By the index of their type. Behind them may be pictures for which the form had no place. */
+  /** By the index of their type. */
   readonly fieldInputs: readonly FieldInputRecord[];
   readonly conditionalFieldSections: readonly ConditionalFieldSection[];
 }
@@ -190,15 +188,13 @@ export type ConsolidatedField =
 
 /** The working copy. Without a `uuid` it is a new document. */
 export interface CurrentDocument extends Partial<StoredDocumentFacts> {
-  /** Those of the template, what it has no place for, then the notes. */
+  /** Those of the template, then the notes. */
   readonly fields: readonly ConsolidatedField[];
   readonly templateId: string;
   readonly templateName: string;
   readonly dispatchJobId: number | null;
   /** The photos and pages that it had when it was opened. */
   readonly initialMediaUuids: readonly string[];
-  /** Of a stored one: what differs from them, the driver has changed. */
-  readonly fieldsAsOpened?: readonly ConsolidatedField[];
   readonly conditionalFieldSections: readonly ConditionalFieldSection[];
   readonly name: string | null;
 }

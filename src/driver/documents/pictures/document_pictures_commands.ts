@@ -7,7 +7,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { pathToUri } from '#design_system/images/media_uris.ts';
-import { deviceFiles, uriToPath } from '#device/storage/files.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import {
   driverAsyncGetMedia,
@@ -15,18 +15,10 @@ import {
   driverDocumentMediaUploading,
   showDocumentAlert,
 } from '#driver/documents/driver_documents_actions.ts';
-import {
-  selectDriverDocuments,
-  selectDriverDocumentsCurrentDocument,
-} from '#driver/documents/driver_documents_selectors.ts';
+import { selectDriverDocumentsCurrentDocument } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentsSignatureFieldAccepted } from '#driver/documents/fields/document_field_actions.ts';
 import { picturesOfField } from '#driver/documents/model/document_fields.ts';
-import type {
-  ConsolidatedField,
-  CurrentDocument,
-  FieldInputRecord,
-  SignatureField,
-} from '#driver/documents/model/document_types.ts';
+import type { CurrentDocument, FieldInputRecord, SignatureField } from '#driver/documents/model/document_types.ts';
 import { driverHandleCurrentDocumentNextField } from '#driver/documents/steps/document_step_actions.ts';
 import { mediaLibrary } from '#driver/media_uploads/library/media_library_commands.ts';
 import { readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
@@ -64,20 +56,6 @@ export const driverDocumentAcceptSignatureCommand = (field: SignatureField, mult
       dispatch(showDocumentAlert());
     }
   });
-
-/** Those of a document that he is still filling in are nowhere else, and somebody may clear the phone. */
-export const driverHoldPicturesOfDraftsCommand = makeCommand('driverHoldPicturesOfDraftsCommand', async (getState) => {
-  const { currentDocument, drafts } = selectDriverDocuments(getState());
-  const documents = [...(currentDocument ? [currentDocument] : []), ...drafts.map(({ document }) => document)];
-  const paths = documents.flatMap(({ fields }) => fields.flatMap(pathsOfNewPictures));
-  await Promise.allSettled(paths.map((path) => deviceFiles.current.hold(path)));
-});
-
-function pathsOfNewPictures(field: ConsolidatedField): readonly string[] {
-  if (field.type === 'signatureFieldType')
-    return field.imageNeedsUpload && field.value.uuid ? [pathPrefix + field.value.uuid] : [];
-  return picturesOfField(field).flatMap(({ uri, state }) => (uri && state === null ? uriToPath(uri) : []));
-}
 
 export const driverDocumentFetchImagesCommand = ({ uuid: documentUuid, fields }: CurrentDocument) =>
   makeCommand('driverDocumentFetchImagesCommand', async (getState, dispatch) => {

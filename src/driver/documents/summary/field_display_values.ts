@@ -55,13 +55,11 @@ export function getFieldDisplayValues(
   mediaRecords: readonly (DriverMediaUploadRecord | undefined)[] = [],
   storedPendingCount = 0,
 ): DriverDocumentFieldDisplayValues {
-  const { label, labelId } =
-    field.type === 'notesFieldType' ? { label: '', labelId: 'reusable-label-notes' } : field.details;
   const isUnreadable = hasUnreadableText(field);
   const isARequiredField = field.details.isARequiredField || isUnreadable;
   const text = formatFieldValue(field, language, usesQueue ? countPendingUploads(mediaRecords) : storedPendingCount);
   return {
-    header: labelId ? translate(language, labelId) : label,
+    header: field.type === 'notesFieldType' ? translate(language, 'reusable-label-notes') : field.details.label,
     subheader: text || (isARequiredField ? translate(language, missingKeys[isUnreadable ? 1 : 0]) : null),
     isARequiredField,
     complete: text !== '',

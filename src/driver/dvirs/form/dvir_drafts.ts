@@ -1,6 +1,11 @@
-/** Forms that were begun and left without "Discard": for another task, by a co-driver's turn, a sign-out or a restart. */
+/**
+ * A report begins anew. But forty ticks are work: one that was interrupted, say by a restart, comes back to its driver for the
+ * same target, while what he has ticked is still true.
+ */
 
+import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import {
   DvirInspectionType,
   DvirTargetType,
@@ -29,6 +34,8 @@ import {
   soundListOf,
   soundTableOf,
 } from '#frame/persistence/restored_values.ts';
+
+const COMES_BACK_WITHIN_MS = 2 * MILLISECONDS_IN_HOUR;
 
 /** A report that a driver has begun. */
 export interface DvirDraft {
@@ -95,8 +102,7 @@ const draftRules: FieldRules<DvirDraft> = {
 };
 
 interface OpenForm extends DvirDraft {
-  /** Of everybody on the phone, one for each target. */
-  readonly drafts: readonly DvirDraft[];
+  readonly interrupted?: DvirDraft | undefined;
 }
 
 /** What the app has filled in itself makes no draft. */
@@ -112,17 +118,16 @@ function isSameTask(a: DvirDraft, b: DvirDraft): boolean {
   );
 }
 
-/** The open form is one of them too. */
-export function listDvirDrafts(form: OpenForm): readonly DvirDraft[] {
-  if (!isBegun(form)) return form.drafts;
-  const open = { ...blankDvirDraft, ...restoredPartOf<DvirDraft>(form, draftRules) };
-  return [...form.drafts.filter((draft) => !isSameTask(draft, form)), open];
+/** What could come back, were the open form left now. */
+export function interruptDvir(form: OpenForm): DvirDraft | undefined {
+  return isBegun(form) ? { ...blankDvirDraft, ...restoredPartOf<DvirDraft>(form, draftRules) } : form.interrupted;
 }
 
-/** The draft for the same target goes on in the place of the fresh form. */
-export function withDvirDraft<Form extends OpenForm>(fresh: Form): Form {
-  const draft = fresh.drafts.find((one) => isSameTask(one, fresh));
-  if (!draft) return fresh;
+/** The interrupted one goes on in the place of the fresh form. */
+export function withInterruptedDvir<Form extends OpenForm & DvirDraft>(fresh: Form): Form {
+  const { interrupted: draft } = fresh;
+  if (!draft || !isSameTask(draft, fresh) || fresh.startFormTime - draft.startFormTime > COMES_BACK_WITHIN_MS)
+    return fresh;
   // The truck may have moved since, or the office may have corrected its papers: only what the driver has typed stays.
   const typedOr = <Key extends keyof Readings>(key: Key) =>
     draft[key] === draft.readings[key] ? fresh[key] : draft[key];
@@ -136,22 +141,20 @@ export function withDvirDraft<Form extends OpenForm>(fresh: Form): Form {
     licensePlate: typedOr('licensePlate'),
     trailerName: typedOr('trailerName'),
     readings: fresh.readings,
-    drafts: fresh.drafts.filter((one) => one !== draft),
+    interrupted: undefined,
   };
 }
 
-/** JSON knows no sets. */
+/** A list, since former versions kept several. JSON knows no sets. */
 export function makeStoredDvirDrafts(form: OpenForm) {
-  return listDvirDrafts(form).map((draft) => ({
-    ...draft,
-    resolvedPreviousDefectIds: [...draft.resolvedPreviousDefectIds],
-  }));
+  const draft = interruptDvir(form);
+  return draft ? [{ ...draft, resolvedPreviousDefectIds: [...draft.resolvedPreviousDefectIds] }] : EMPTY_ARRAY;
 }
 
-export function restoreDvirDrafts(stored: unknown): readonly DvirDraft[] {
+export function restoreInterruptedDvir(stored: unknown): DvirDraft | undefined {
   return restoreList(stored, isRecord)
     .map((draft) => restoreFields(blankDvirDraft, draft, draftRules))
-    .filter(isBegun);
+    .findLast(isBegun);
 }
 
 function isTarget(value: unknown): value is DvirTarget {

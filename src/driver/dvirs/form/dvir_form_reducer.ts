@@ -6,7 +6,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { queries } from '#documents/operations.ts';
 import { isChangeOfViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { reduceDvirAnswers } from '#driver/dvirs/form/dvir_answers_reducer.ts';
-import { listDvirDrafts, restoreDvirDrafts } from '#driver/dvirs/form/dvir_drafts.ts';
+import { interruptDvir, restoreInterruptedDvir } from '#driver/dvirs/form/dvir_drafts.ts';
 import {
   driverCreateDvirCommand,
   driverDvirExitFormCommand,
@@ -48,7 +48,7 @@ import {
 } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalForgetPages, globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
@@ -76,20 +76,18 @@ export const dvirFormReducer: Reducer<DvirFormState> = (state, action) =>
 /** Without an open form. Its list of reports stays as long as it is. */
 function withFormPutAway(state: DvirFormState): DvirFormState {
   const { desiredPrevDvirCount, loadingNewQuery } = state;
-  return { ...initialDvirFormState, desiredPrevDvirCount, loadingNewQuery, drafts: listDvirDrafts(state) };
+  return { ...initialDvirFormState, desiredPrevDvirCount, loadingNewQuery, interrupted: interruptDvir(state) };
 }
 
 /** From the beginning of a report to its signature. */
 function reduceLife(state: DvirFormState, action: Action): Result | undefined {
-  if (globalResetStateOnSignout.guard(action)) return { ...initialDvirFormState, drafts: listDvirDrafts(state) };
+  if (globalResetStateOnSignout.guard(action)) return { ...initialDvirFormState, interrupted: interruptDvir(state) };
   if (globalLoaded.guard(action))
-    return { ...initialDvirFormState, drafts: restoreDvirDrafts(action.payload.driverDvirDrafts) };
-  if (globalLoadedUnsentChanges.guard(action))
-    return { ...state, drafts: [...state.drafts, ...restoreDvirDrafts(action.payload.driverDvirDrafts)] };
+    return { ...initialDvirFormState, interrupted: restoreInterruptedDvir(action.payload.driverDvirDrafts) };
   // What one driver has left half filled would be signed in the name of the other, who must not come back to its page.
   if (isChangeOfViewingDriver(action)) return withActions(withFormPutAway(state), forgetForm);
   if (driverBeginDvir.guard(action)) {
-    return withSilentSideEffect({ ...initialDvirFormState, drafts: listDvirDrafts(state) }, driverBeginDvirCommand);
+    return withSilentSideEffect({ ...initialDvirFormState, interrupted: interruptDvir(state) }, driverBeginDvirCommand);
   }
   if (driverSetDvirTarget.guard(action))
     return withSilentSideEffect({ ...withFormPutAway(state), target: action.payload }, driverStartDvirFormCommand);
@@ -111,12 +109,12 @@ function reduceLife(state: DvirFormState, action: Action): Result | undefined {
   }
   if (driverAdvanceToDvirSign.guard(action)) return withActions(state, globalNavigate(KorvaneDriverPaths.dvirSign));
   if (driverCertifyDvir.guard(action)) return withSilentSideEffect(state, driverCreateDvirCommand);
-  if (driverDiscardDvirForm.guard(action)) return { ...initialDvirFormState, drafts: state.drafts };
+  if (driverDiscardDvirForm.guard(action)) return { ...initialDvirFormState, interrupted: state.interrupted };
   // Without its verdict the form can't be signed a second time.
   if (driverEnqueueDvirMutation.guard(action)) {
     const { target } = action.payload;
     return withSilentSideEffect(
-      { ...initialDvirFormState, drafts: state.drafts },
+      { ...initialDvirFormState, interrupted: state.interrupted },
       makeDvirMutationEnqueuedCommand(target),
     );
   }

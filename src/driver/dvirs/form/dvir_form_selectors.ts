@@ -12,7 +12,7 @@ export const selectDriverDvirForm = createSelector(
   (state) => state.driverDvirForm,
 );
 
-/** The open form among them: a restart leaves no page open, and the same task brings it back. */
+/** A restart interrupts the open form. */
 export const selectDriverPersistableDvirDrafts = createSelector(
   'selectDriverPersistableDvirDrafts',
   selectDriverDvirForm,

@@ -4,8 +4,8 @@ import { DvirInspectionType, driverDvirLoadMoreIncrement } from '#driver/dvirs/m
 
 /** The one report that is being filled in. */
 export interface DvirFormState extends DvirDraft {
-  /** Of everybody on the phone, one for each target. */
-  readonly drafts: readonly DvirDraft[];
+  /** The last one that was left half filled in, whoever's it is. */
+  readonly interrupted?: DvirDraft | undefined;
   /** The file of each earlier defect's first photo, by the defect's id. */
   readonly previousDefectPhotos: Readonly<Record<number, string>>;
   /** How many earlier reports of each target the list asks for. */
@@ -16,7 +16,6 @@ export interface DvirFormState extends DvirDraft {
 
 export const initialDvirFormState: DvirFormState = {
   ...blankDvirDraft,
-  drafts: [],
   previousDefectPhotos: {},
   desiredPrevDvirCount: driverDvirLoadMoreIncrement,
   loadingNewQuery: false,

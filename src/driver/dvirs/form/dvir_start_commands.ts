@@ -16,7 +16,7 @@ import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } 
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { queries } from '#documents/operations.ts';
-import { withDvirDraft } from '#driver/dvirs/form/dvir_drafts.ts';
+import { withInterruptedDvir } from '#driver/dvirs/form/dvir_drafts.ts';
 import {
   driverDvirSetPreviousDefectPhotos,
   driverFillInDvirReadings,
@@ -153,7 +153,7 @@ function goOnDuty(state: RootState, dispatch: Dispatch): void {
 }
 
 export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormCommand', async (getState, dispatch) => {
-  dispatch(driverStartDvirForm(withDvirDraft(makePrefilledForm(getState()))));
+  dispatch(driverStartDvirForm(withInterruptedDvir(makePrefilledForm(getState()))));
   const started = getState();
   await Promise.all([
     fetchPreviousDefectPhotos(started, getState, dispatch),
@@ -164,7 +164,7 @@ export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormComman
 /** Nothing of any other form is left in it, and it holds its target even where that was the only choice. */
 function makePrefilledForm(state: RootState): DvirFormState {
   const target = selectDriverDvirTarget(state);
-  const { drafts, desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
+  const { interrupted, desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
   const readings = {
     trailerName: selectDriverDvirFormHasTrailerNameInput(state)
       ? (selectDriverMostRecentDvirForTarget(state)?.trailerName ?? '')
@@ -175,7 +175,7 @@ function makePrefilledForm(state: RootState): DvirFormState {
   };
   return {
     ...initialDvirFormState,
-    drafts,
+    interrupted,
     driverId: selectDriverCurrentDriverId(state),
     desiredPrevDvirCount,
     loadingNewQuery,
