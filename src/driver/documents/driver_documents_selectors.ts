@@ -1,3 +1,4 @@
+import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
@@ -17,6 +18,7 @@ import {
   selectDriverHasUseCommaAsDecimalSeparator,
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { selectGlobalDeviceDecimalSeparator } from '#frame/phone/device_info_selectors.ts';
+import { withDecimalSign } from '#localization/measure_texts.ts';
 
 export const selectDriverDocuments = createSelector(
   'selectDriverDocuments',
@@ -148,9 +150,10 @@ export const selectDriverNumberFieldDecimalSeparator = createSelector(
   selectDriverHasUseCommaAsDecimalSeparator,
   selectDriverHasDeviceRegionBasedDecimalSeparator,
   selectGlobalDeviceDecimalSeparator,
-  (usesComma, followsDevice, ofDevice) => {
+  selectDriverLanguage,
+  (usesComma, followsDevice, ofDevice, language) => {
     if (usesComma) return ',';
-    return (followsDevice && ofDevice) || '.';
+    return (followsDevice && ofDevice) || withDecimalSign('.', language);
   },
 );
 

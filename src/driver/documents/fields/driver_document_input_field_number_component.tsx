@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { writeTypedNumber } from '#core/texts/typed_number.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent } from '#design_system/primitives/global_text_component.tsx';
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { readableColors } from '#design_system/themes/themed_object_constants.ts';
 import { withTheme } from '#design_system/themes/with_theme.tsx';
 import { deviceIdentity } from '#device/system/identity.ts';
-import { deviceLocale } from '#device/system/locale.ts';
 import { selectDriverNumberFieldDecimalSeparator } from '#driver/documents/driver_documents_selectors.ts';
 import { driverDocumentNumberFieldUpdate } from '#driver/documents/fields/document_field_actions.ts';
 import { ClearableInput, FieldFrame } from '#driver/documents/fields/field_parts.tsx';
@@ -24,14 +22,12 @@ interface Props extends ThemedProps, TranslateProps {
 
 function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberInput, theme, translate }: Props) {
   const { label, numDecimalPlaces } = field.details;
-  // A firm that writes its decimals with a comma has the dot between the thousands, on any phone.
-  const groupSeparator = decimalSeparator === ',' ? '.' : deviceLocale.current.groupSeparator();
   // "1." and "1.50" are on the way to a number, and must stay as they were typed.
-  const [text, setText] = useState(field.unreadableText ?? writeValue(field.value.value, groupSeparator));
+  const [text, setText] = useState(field.unreadableText ?? writeValue(field.value.value));
 
   const change = (typed: string) => {
     setText(typed);
-    const value = readNumberField(typed, groupSeparator, numDecimalPlaces);
+    const value = readNumberField(typed, decimalSeparator, numDecimalPlaces);
     handleNumberInput(value === undefined ? typed : value);
   };
   const colors = readableColors[theme];
@@ -64,8 +60,8 @@ function DriverDocumentInputFieldNumber({ field, decimalSeparator, handleNumberI
   );
 }
 
-function writeValue(value: number | null, groupSeparator: string): string {
-  return value === null ? '' : writeTypedNumber(formatPlainDecimal(value), groupSeparator);
+function writeValue(value: number | null): string {
+  return value === null ? '' : formatPlainDecimal(value);
 }
 
 export const DriverDocumentInputFieldNumberComponent = makeConnectedComponent({

@@ -121,18 +121,22 @@ test.each([
 );
 
 test.each<[string, string, number | null, number | null | undefined]>([
-  ['405,50', ',', 2, 405.5],
-  ['12,5', ',', 1, 12.5],
-  ['1.25', ',', 1, undefined],
-  ['1.500', ',', 2, 1.5],
-  ['3.', ',', 0, 3],
-  ['0.0000001', ',', 6, undefined],
-  ['0.0000001', ',', null, 1e-7],
-  ['1.234', '.', 0, 1234],
-  ['2,5,', ',', 2, undefined],
-  ['', ',', 0, null],
-  ['-,', ',', 0, null],
-  ['1e3', ',', 2, undefined],
-])('"%s" with "%s" between thousands and %s places reads as %s', (typed, groupSeparator, places, value) =>
-  expect(readNumberField(typed, groupSeparator, places)).toBe(value),
+  ['405,50', '.', 2, 405.5],
+  ['12,5', '.', 1, 12.5],
+  ['1.25', '.', 1, undefined],
+  ['1.500', '.', 2, 1.5],
+  ['3.', '.', 0, 3],
+  ['0.0000001', '.', 6, undefined],
+  ['0.0000001', '.', null, 1e-7],
+  ['1,234', '.', 3, 1234],
+  ['1,859', ',', 3, 1.859],
+  ['1.859', ',', 3, 1.859],
+  ['1.859', ',', 2, undefined],
+  ['1.234,5', ',', 1, 1234.5],
+  ['2,5,', '.', 2, undefined],
+  ['', '.', 0, null],
+  ['-,', '.', 0, null],
+  ['1e3', '.', 2, undefined],
+])('"%s" with "%s" before the decimals and %s places reads as %s', (typed, decimalSeparator, places, value) =>
+  expect(readNumberField(typed, decimalSeparator, places)).toBe(value),
 );

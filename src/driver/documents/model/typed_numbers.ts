@@ -22,14 +22,17 @@ export function isValidDecimalNumberInput(
   return Number.isFinite(parsed) && numberOfDecimals(parsed) <= (numDecimalPlaces ?? Number.POSITIVE_INFINITY);
 }
 
-/** Null: the text is empty, or the beginning of a number. Nothing: it is none, or has too many decimal places. */
+/**
+ * Null: the text is empty, or the beginning of a number. Nothing: it is none, or has too many decimal places. A lone dot always
+ * begins the decimals: a price of 1.859 stays one, also where the dot could stand between thousands.
+ */
 export function readNumberField(
   typed: string,
-  groupSeparator: string,
+  decimalSeparator: string,
   numDecimalPlaces: number | null | undefined,
 ): number | null | undefined {
   const text = typed.trim().replace(',', '.');
   if (text === '' || beginnings.includes(text)) return null;
-  const parsed = readTypedNumber(typed, groupSeparator) ?? Number.NaN;
+  const parsed = readTypedNumber(typed, decimalSeparator === ',' ? '' : ',') ?? Number.NaN;
   return isValidDecimalNumberInput(text, numDecimalPlaces, parsed) ? parsed : undefined;
 }
