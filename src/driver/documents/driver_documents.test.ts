@@ -54,13 +54,14 @@ import {
 import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
+import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
-import { driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
+import { documentsOfDriver, driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
 import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
 import type { Faults } from '../../../local/faults.ts';
 import { noFaults, setFaults } from '../../../local/faults.ts';
@@ -373,6 +374,36 @@ test.each<[string, (app: DriverApp) => unknown]>([
   await app.until(selectDriverDocumentsTemplates);
   await beginDocument(app, 'Fuel receipt');
   expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: '' });
+});
+
+test('a correction that a former version has queued arrives, and what was being filled in then stays open', async () => {
+  const app = await startWithEngine('library');
+  app.goOffline();
+  await submitReceipt(app, []);
+  await openNewest(app);
+  await editField(app, 1, driverDocumentNumberFieldUpdate(299));
+  await submitDocumentOn(app);
+  await beginDocument(app, 'Fuel receipt');
+  await editField(app, 0, driverDocumentStringFieldUpdate('Gary Fuel'));
+  const [creation] = app.store.getState().pendingActions.queues.driverDocuments?.queue ?? [];
+  await app.pass(5000);
+  await app.kill();
+  const { disk } = app.phone.storage;
+  for (const key of ['pendingActions', 'driverDocuments'].map(storageKeyOf)) {
+    // It sent an edit under the uuid of the document, and didn't note whose the open one is.
+    const former = JSON.parse(disk.get(key) ?? '', (name, value) => {
+      if (name === 'viewedDriverId') return undefined;
+      return value?.mutation === 'BrixDriverUpdateDriverDocument' ? { ...value, uuid: creation?.uuid } : value;
+    });
+    disk.set(key, JSON.stringify(former));
+  }
+  app.goOnline();
+  await app.start();
+  await app.until(selectIsNothingPending);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  const sent = documentsOfDriver(demoDrivers.sam).find(({ id }) => id === creation?.uuid);
+  expect(sent?.fieldInputs[1]?.numberFieldInput).toEqual({ value: 299 });
+  expect(workingCopy(app)?.fields[0]?.value).toEqual({ value: 'Gary Fuel' });
 });
 
 test('a co-driver and the next driver see nothing of a driver’s documents', async () => {

@@ -30,11 +30,14 @@ export const selectDriverMediaUploadIsCurrentlyUploading = createSelector(
   (entries) => entries.length > 0,
 );
 
-/** Without the time of the next check: it moves every few seconds, and would have all records written each time. */
+/**
+ * The time of the next check moves every few seconds, and would have all records written each time. One that is long past will
+ * do. The version before goes by it, and would never check without any, or with 0.
+ */
 export const selectDriverPersistableMediaUploads = createSelector(
   'selectDriverPersistableMediaUploads',
   selectSlice,
-  ({ nextCheckQueueTime: _, ...stored }) => stored,
+  (queue) => ({ ...queue, nextCheckQueueTime: 1 }),
   { outputsAreEqual: shallowEqual },
 );
 
