@@ -50,7 +50,6 @@ async function startFromUnreadableDisk(
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
 
-
 describe.each([
   ['before', false],
   ['after', true],

@@ -2,7 +2,7 @@
 
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverDocumentSelected } from '#driver/documents/driver_documents_actions.ts';

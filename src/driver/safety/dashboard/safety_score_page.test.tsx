@@ -20,6 +20,7 @@ test('a driver without a score of his own sees how his fleet stands, and each li
     driverAuth: mockDriverAuthState,
     driverCurrentDrivers: mockDriverCurrentDriversState,
     subscriptions: {
+      ...defaultReduxState.subscriptions,
       BrixDriverSafetyScore: {
         state: 'subscribed',
         resubscribeKey: 0,
