@@ -35,6 +35,8 @@ export const sockets: readonly CloudSocketRoute[] = [
       const session = findSocketSession(request);
       if (!session) return;
       noteSessionOf(request.phone, session);
+      // On a quiet day a phone in use asks for nothing, and only pings.
+      socket.on('message', () => noteSessionOf(request.phone, session));
       serveSocket(socket, { session, phone: request.phone, nowMs: request.nowMs });
     },
   },

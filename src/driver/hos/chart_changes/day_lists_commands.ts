@@ -26,15 +26,17 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
     actionsString: JSON.stringify([{ ...synced, payload: { ...synced.payload, ...part } }]),
   });
   if (driverHosCertifyAndSubmitCharts.guard(action)) {
-    const { dayStartMsList, timezone } = synced.payload;
-    return withPayload({ dayStartMsList: await findDaysAsSeen(action, dayStartMsList, timezone, ask) });
+    return withPayload({
+      dayStartMsList: await findDaysAsSeen(action, synced.payload.dayStartMsList, synced.payload, ask),
+    });
   }
   const edit = readListEdit(action);
   if (!edit || !(edit.payload.isAuto || isLate(action))) return variables;
   const { list, payload } = edit;
   const { driverId, dayStartMs, isAuto, chartData } = payload;
   const aroundDay = { startMs: dayStartMs - MILLISECONDS_IN_DAY, endMs: dayStartMs + 2 * MILLISECONDS_IN_DAY };
-  const charts = (await askForLatestDays(ask, driverId, aroundDay))?.driverHosCharts ?? [];
+  const charts =
+    (await askForLatestDays(ask, { orgId: synced.payload.orgId, driverId }, aroundDay))?.driverHosCharts ?? [];
   const chart = charts[findPlaceOfChart(charts, chartData.chart)];
   if (isAuto) {
     // While this phone slept he may have taken another trailer in the evening, with his other one.

@@ -145,7 +145,10 @@ async function countsLate(signedLogs: readonly SignedLog[], hosLogs: readonly ob
     const inWindow = (hosLogs as readonly { logMs: number }[]).filter(({ logMs }) => startMs <= logMs && logMs < endMs);
     return { currentDrivers: [{ id: tom, hosLogs: inWindow, driverHosCharts: [] }] };
   };
-  return (await findDaysAsSeen(certification, [dayStartMs], 'UTC', ask as unknown as AskForAuthor)).length > 0;
+  return (
+    (await findDaysAsSeen(certification, [dayStartMs], { timezone: 'UTC', orgId: 1 }, ask as unknown as AskForAuthor))
+      .length > 0
+  );
 }
 
 type TimeRangeAsked = Readonly<Record<'visibleWindowStartMs' | 'visibleWindowEndMs', number>>;

@@ -22,9 +22,14 @@ const EARLIER_MS = 7 * MILLISECONDS_IN_DAY;
  */
 export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> = async (change, ask) => {
   const { variables } = change.mutation;
-  const { charts } = variables;
+  const { charts, orgId } = variables;
   const starts = charts.map(({ dayStartMs }) => dayStartMs);
-  const asSeen = await findDaysAsSeen(change.triggeringSourceAction, starts, charts[0]?.timezone ?? '', ask);
+  const asSeen = await findDaysAsSeen(
+    change.triggeringSourceAction,
+    starts,
+    { timezone: charts[0]?.timezone ?? '', orgId },
+    ask,
+  );
   return { ...variables, charts: charts.filter(({ dayStartMs }) => asSeen.includes(dayStartMs)) };
 };
 
@@ -32,7 +37,7 @@ export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> =
 export async function findDaysAsSeen(
   certification: Action,
   dayStarts: readonly number[],
-  timezone: string,
+  { timezone, orgId }: { readonly timezone: string; readonly orgId: number },
   ask: AskForAuthor,
 ): Promise<readonly number[]> {
   const isCertification =
@@ -44,7 +49,7 @@ export async function findDaysAsSeen(
   if (!isLate(certification) && !signedDays.some(({ isSignedBlind }) => isSignedBlind)) return dayStarts;
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts) - EARLIER_MS, endMs: endOf(Math.max(...dayStarts)) };
-  const latest = await askForLatestDays(ask, driverId, range);
+  const latest = await askForLatestDays(ask, { orgId, driverId }, range);
   if (!latest) return dayStarts;
   const held = latest.hosLogs.map(asSignedLog);
   const heldFromMs = held[0]?.logAtMs ?? Number.POSITIVE_INFINITY;

@@ -21,7 +21,7 @@ export function isLate({ meta }: Action): boolean {
 /** These days as the backend has them now. Nothing where no answer comes: the change then goes as it was made. */
 export async function askForLatestDays(
   ask: AskForAuthor,
-  driverId: number,
+  { orgId, driverId }: { readonly orgId: number; readonly driverId: number },
   { startMs, endMs }: TimeRange,
 ): Promise<LatestDays | undefined> {
   const answer = ask(queries.BrixDriverHosEld, {
@@ -34,7 +34,7 @@ export async function askForLatestDays(
     recentMonthWindowEndMs: endMs,
     version: '',
     build: 0,
-    orgId: 0,
+    orgId,
     vehicleId: 0,
     drivingSegmentDurationMs: 0,
     groupId: 0,
