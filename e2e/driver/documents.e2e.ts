@@ -42,7 +42,18 @@ worldTest(
     await paperwork.next('Photos of the load');
     await paperwork.next('Received by');
     await input.fill('Pat Kim');
+    const readTurn = () => page.evaluate(() => document.documentElement.dataset.turn);
+    await page.evaluate(() => {
+      const { dataset } = document.documentElement;
+      screen.orientation.lock = async (way) => {
+        dataset.turn = way;
+      };
+      screen.orientation.unlock = () => {
+        dataset.turn = 'free';
+      };
+    });
     await paperwork.next('Clear');
+    expect(await readTurn()).toBe('landscape');
     // A drawing that was not accepted is gone at the next visit.
     await paperwork.sign();
     await driver.control('driver-document-next').getByText('Accept').waitFor();
@@ -52,6 +63,7 @@ worldTest(
     expect(await driver.control('driver-document-next').innerText()).toBe('Next');
     await paperwork.sign();
     await paperwork.next('Bill of lading');
+    expect(await readTurn()).toBe('free');
     await driver.control('driver-document-add-page').tap();
     await page.getByRole('alertdialog').getByText('allow').click();
     await page.waitForFunction(() => document.querySelector('video')?.videoWidth);

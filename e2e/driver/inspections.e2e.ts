@@ -229,6 +229,7 @@ worldTest('a Canadian is led through every field and the whole checklist', async
   await expect.poll(() => claire.control('driver-dvir-item-fine').count()).toBe(5);
   await claire.control('driver-dvir-checklist-done').tap();
   await arriveAt(claire, 'Form');
+  await expectInView(claire, claire.control('driver-dvir-edit-vehicleDefects'));
   await claire.control('driver-dvir-next').tap();
   await expectInView(claire, claire.control('driver-dvir-safe'));
   await claire.control('driver-dvir-safe').tap();

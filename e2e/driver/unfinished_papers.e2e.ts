@@ -112,5 +112,5 @@ worldTest('a receipt that a stop asks for does not do the task that was begun', 
   await driver.pageNamed('DriverDispatchJobDetailsPage').waitFor();
 
   await driver.reopen();
-  await driver.control('driver-document-field-0').getByText('PO-7').waitFor();
+  await driver.pageNamed('DriverDocumentSummaryPage').getByText('Proof of delivery').waitFor();
 });

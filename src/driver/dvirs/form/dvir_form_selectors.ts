@@ -29,6 +29,7 @@ export const selectDriverDvirDesiredPrevDvirCount = selectField(
 );
 export const selectDriverDvirIsloadingNewQuery = selectField('selectDriverDvirIsloadingNewQuery', 'loadingNewQuery');
 export const selectDriverDvirFormStoredTarget = selectField('selectDriverDvirFormStoredTarget', 'target');
+export const selectDriverDvirFormStartTime = selectField('selectDriverDvirFormStartTime', 'startFormTime');
 export const selectDriverDvirFormVehicleVin = selectField('selectDriverDvirFormVehicleVin', 'vin');
 export const selectDriverDvirFormInspectionType = selectField('selectDriverDvirFormInspectionType', 'inspectionType');
 export const selectDriverDvirFormLicensePlate = selectField('selectDriverDvirFormLicensePlate', 'licensePlate');

@@ -17,6 +17,7 @@ import {
   selectDriverCanHaveVehicleDefects,
 } from '#driver/dvirs/form/dvir_defects_selectors.ts';
 import { driverAdvanceToDvirSign } from '#driver/dvirs/form/dvir_form_actions.ts';
+import { selectDriverDvirFormStartTime } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { driverDvirExitForm } from '#driver/dvirs/form/dvir_leave_actions.ts';
 import { selectDriverDvirShouldShowPrePost } from '#driver/dvirs/form/dvir_settings_selectors.ts';
 import { selectDriverDvirFormHasVehicleTarget } from '#driver/dvirs/form/dvir_target_selectors.ts';
@@ -32,6 +33,7 @@ import { DriverDvirFormPreviousDefectsComponent } from '#driver/dvirs/form_page/
 import { DriverDvirFormSafetyStatusComponent } from '#driver/dvirs/form_page/driver_dvir_form_safety_status_component.tsx';
 import { DriverDvirFormVehicleVinComponent } from '#driver/dvirs/form_page/driver_dvir_form_vehicle_vin_component.tsx';
 import { DriverDvirFormWalkaroundPhotosComponent } from '#driver/dvirs/form_page/driver_dvir_form_walkaround_photos_component.tsx';
+import { useScrollPlace } from '#driver/dvirs/form_page/use_scroll_place.ts';
 import { DriverDvirFormError, DvirFormStates } from '#driver/dvirs/model/dvir_constants.ts';
 import { selectDriverDvirTargetHasPreviousDefects } from '#driver/dvirs/reports/driver_dvirs_selectors.ts';
 import { selectDriverDvirWizardStep } from '#driver/dvirs/reports/dvir_wizard_selectors.ts';
@@ -46,6 +48,7 @@ import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
 interface Props extends WizardStepProps, TranslateProps {
+  readonly startFormTime: number;
   readonly hasVehicle: boolean;
   readonly showPrePost: boolean;
   readonly hasPreviousDefects: boolean;
@@ -82,6 +85,7 @@ function DriverDvirFormPage(props: Props) {
   const scrollViewRef = useRef<ScrollView>(null);
   const contentRef = useRef<View>(null);
   const [sectionRefs] = useState(makeSectionRefs);
+  const rememberPlace = useScrollPlace(scrollViewRef, props.startFormTime);
 
   const onSubmitInvalid = () => {
     const section = firstBy(
@@ -103,7 +107,12 @@ function DriverDvirFormPage(props: Props) {
         title={props.translate('dvir-prompt-createDvir')}
       />
       <GlobalKeyboardAvoidingViewComponent>
-        <ScrollView ref={scrollViewRef} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          ref={scrollViewRef}
+          keyboardShouldPersistTaps="handled"
+          onScroll={rememberPlace}
+          scrollEventThrottle={100}
+        >
           <GlobalViewComponent forwardRef={contentRef}>
             <Inputs hasVehicle={props.hasVehicle} sectionRefs={sectionRefs} />
             <Sections {...props} sectionRefs={sectionRefs} />
@@ -192,6 +201,7 @@ export const DriverDvirFormPageComponent = makeConnectedComponent({
   component: withTranslate(DriverDvirFormPage),
   selectors: {
     ...wizardStepSelectors,
+    startFormTime: selectDriverDvirFormStartTime,
     hasVehicle: selectDriverDvirFormHasVehicleTarget,
     showPrePost: selectDriverDvirShouldShowPrePost,
     hasPreviousDefects: selectDriverDvirTargetHasPreviousDefects,
@@ -204,6 +214,7 @@ export const DriverDvirFormPageComponent = makeConnectedComponent({
   mapDispatchToProps: { ...wizardStepActions, onDismiss: driverDvirExitForm, onSubmit: driverAdvanceToDvirSign },
   mocks: {
     ...wizardStepMocks,
+    startFormTime: [1],
     hasVehicle: [true, false],
     showPrePost: [true, false],
     hasPreviousDefects: [false],
