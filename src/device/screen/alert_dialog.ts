@@ -16,6 +16,8 @@ export interface Alert {
   readonly buttons?: readonly AlertButton[];
   /** Whether a tap outside and the back button close it. Otherwise only its buttons do. */
   readonly isCancelable?: boolean;
+  /** The field in use gets its caret back, since he types in it again. */
+  readonly returnsToField?: boolean;
 }
 
 /** The phone's own alert dialogs, which lie over everything that the app draws. */
@@ -75,7 +77,7 @@ function makeBrowserAlertDialogs(): AlertDialogs {
   addElement(document.head, 'style', styleSheet);
 
   return {
-    show({ title, message, buttons = [{}], isCancelable = false }) {
+    show({ title, message, buttons = [{}], isCancelable = false, returnsToField = false }) {
       shown += 1;
       const id = `phone-alert-${shown}`;
       const dialog = addElement(document.body, 'dialog');
@@ -91,10 +93,12 @@ function makeBrowserAlertDialogs(): AlertDialogs {
         dialog.setAttribute(title ? 'aria-describedby' : 'aria-labelledby', `${id}-message`);
       }
 
+      const field = document.querySelector<HTMLElement>('input:focus, textarea:focus');
       const close = () => {
         stopListening();
         dialog.close();
         dialog.remove();
+        if (returnsToField) field?.focus();
       };
       // The back button comes here first, whichever way it was pressed, and never closes what must be answered.
       const stopListening = backButton.current.onPress(() => {
@@ -117,7 +121,7 @@ function makeBrowserAlertDialogs(): AlertDialogs {
         };
       }
       // As a phone puts its keyboard away. The browser would give the field its caret back, as if it were touched again.
-      document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
+      field?.blur();
       dialog.showModal();
     },
   };

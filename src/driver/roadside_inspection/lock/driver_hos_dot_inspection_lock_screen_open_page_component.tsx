@@ -26,7 +26,7 @@ function DriverHosDotInspectionLockScreenOpenPage({ goBack, transfer, attemptPin
   const [pin, changePin] = usePinEntry();
   const input = useRef<TextInput>(null);
   const attempt = () => {
-    // The alert about a wrong PIN gives the focus back to where it was, and this button goes.
+    // The alert about a wrong PIN gives the caret back to the field that is in use.
     input.current?.focus();
     attemptPin(pin);
     changePin('');

@@ -59,6 +59,7 @@ export function makeAttemptPinCommand(pin: string): Command {
     alertDialogs.current.show({
       title: translate(language, 'roadside-error-incorrectPin'),
       message: translate(language, 'roadside-error-incorrectPinDetail'),
+      returnsToField: true,
     });
   });
 }
