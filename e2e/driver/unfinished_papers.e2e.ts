@@ -1,6 +1,7 @@
 /** What a driver has begun to fill in, while the truck comes to a stop and leaves it. */
 
 import { expect } from 'vitest';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
@@ -66,11 +67,12 @@ worldTest('an arrival closes no inspection, and a departure and a new start no d
   }
   await paperwork.openField(0);
   await driver.control('driver-document-input').fill('Toll Road Fuel');
-  await world.pull('leaveStop', { dispatchJobId: elkhart });
   await driver.reopen();
   await driver.goHome();
   await nextTask(driver, 'Add document').tap();
   await driver.control('driver-document-field-0').getByText('Toll Road Fuel').waitFor();
+  await world.pull('leaveStop', { dispatchJobId: elkhart });
+  await world.passTime(15 * MILLISECONDS_IN_SECOND);
   await paperwork.openField(1);
   await driver.control('driver-document-input').fill('310,50');
   await paperwork.toSummary();
