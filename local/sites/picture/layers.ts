@@ -114,7 +114,7 @@ function clockLayers(time: Date): Layer[] {
 
 function stripLayers(reading: StripReading): Layer[] {
   const isSet = spellStrip(reading);
-  const color = `#${STRIP_BRIGHTNESS.toString(16).repeat(3)}`;
+  const color = `rgb(${STRIP_BRIGHTNESS} ${STRIP_BRIGHTNESS} ${STRIP_BRIGHTNESS})`;
   const paint = (pen: Pen) => fillBox(pen, color, 0, 0, STRIP_BLOCK.width, STRIP_BLOCK.height);
   const { width, height } = STRIP_BLOCK;
   return stripBlocks()
