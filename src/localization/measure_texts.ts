@@ -10,7 +10,10 @@ export function withDecimalSign(text: string, language: string): string {
 }
 
 /** "61,250 mi": whole units, as the language writes numbers. */
-export function formatWholeMeasure({ value, label }: ConvertedValue, language: string): string {
+export function formatWholeMeasure(
+  { value, label }: Pick<ConvertedValue, 'value' | 'label'>,
+  language: string,
+): string {
   // The backend names the language, and a malformed name would throw.
   const known = LanguageKeys.find((key) => key === language.toLowerCase()) ?? 'en';
   return `${value.toLocaleString(known, { maximumFractionDigits: 0 })} ${label}`;

@@ -24,10 +24,11 @@ interface Props extends TranslateProps {
 }
 
 /** The current vehicle's reading on the assignments page. */
-function DriverOdometerRow({ odometerMeters, submittedAt, localeId, canEdit, hasVehicle, onEdit, translate }: Props) {
+function DriverOdometerRow(props: Props) {
+  const { odometerMeters, submittedAt, localeId, canEdit, hasVehicle, onEdit, translate, language } = props;
   return (
     <GlobalNavRowComponent
-      header={formatOdometerReading(odometerMeters, localeId)}
+      header={formatOdometerReading(odometerMeters, localeId, language)}
       onPress={canEdit && hasVehicle ? onEdit : undefined}
       subheaders={
         submittedAt

@@ -29,10 +29,14 @@ test.each([
 });
 
 test.each([
-  [12_345, 'us', '8 mi'],
-  [499, 'ca', '-'],
-  [undefined, 'ca', '-'],
-])('%s m in "%s" read "%s"', (meters, localeId, text) => expect(formatOdometerReading(meters, localeId)).toBe(text));
+  [12_345, 'us', 'en', '8 mi'],
+  [472_419_000, 'us', 'en', '293,548 mi'],
+  [472_419_000, 'de', 'de-de', '472.419 km'],
+  [499, 'ca', 'en', '-'],
+  [undefined, 'ca', 'en', '-'],
+])('%s m in "%s" read, in %s, "%s"', (meters, localeId, language, text) => {
+  expect(formatOdometerReading(meters, localeId, language)).toBe(text);
+});
 
 test('a submission is stale after 30 days', () => {
   const nowMs = Date.UTC(2024, 5, 30, 12);

@@ -7,6 +7,7 @@ import {
   globalDistanceGetTarget,
   globalDistanceGetUnit,
 } from '#localization/distances.ts';
+import { formatWholeMeasure } from '#localization/measure_texts.ts';
 
 /** Whole metres for a typed reading in the country's unit; nothing unless it starts with a number above 0. Decimals are cut off. */
 export function parseOdometerMeters(text: string, localeId: string): number | undefined {
@@ -17,10 +18,10 @@ export function parseOdometerMeters(text: string, localeId: string): number | un
     : undefined;
 }
 
-/** "8 mi"; a dash for a reading that is unknown or rounds to 0. */
-export function formatOdometerReading(meters: number | undefined, localeId: string): string {
-  const reading = globalDistanceGetDisplayedVal(meters, localeId);
-  return reading ? `${reading} ${globalDistanceGetUnit(localeId)}` : '-';
+/** "61,250 mi"; a dash for a reading that is unknown or rounds to 0. */
+export function formatOdometerReading(meters: number | undefined, localeId: string, language: string): string {
+  const value = globalDistanceGetDisplayedVal(meters, localeId);
+  return value ? formatWholeMeasure({ value, label: globalDistanceGetUnit(localeId) }, language) : '-';
 }
 
 /** A reading that is older asks for a new one. */
