@@ -104,7 +104,12 @@ worldTest(
     const recordedDrives = await drives();
 
     await driver.control('driver-hos-chart-row-2').tap();
-    await driver.control('hosLogRow_2_edit_button').waitFor();
+    const restBesideEdit = await driver.control('hosLogRow_2_edit_button').evaluate((edit) => {
+      const row = edit.closest('[data-testid="hosLogRow_2"]');
+      return row && row.getBoundingClientRect().right - edit.getBoundingClientRect().right;
+    });
+    // The line under the row ends there too.
+    expect(restBesideEdit).toBe(24);
     await pressInBar(driver, 'Daily Log', 'right');
     await dragHandle(driver, 'startMs', 2, 'finger');
     await read(driver.control('driver-hos-graph-edit-start-time-row')).toContain('2:00 AM');

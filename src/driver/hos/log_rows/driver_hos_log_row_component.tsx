@@ -137,7 +137,14 @@ function idsOf(testID: string) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: distances.small, padding: distances.small },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: distances.small,
+    padding: distances.small,
+    // Where the line under the row ends.
+    paddingRight: distances.xl,
+  },
   time: { width: 76, paddingTop: 2 },
   content: { flex: 1, gap: 2 },
   detail: { flexDirection: 'row', alignItems: 'center', gap: distances.xxs },
