@@ -129,7 +129,13 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
         {children}
         <View {...this.responder.panHandlers} style={isOpen || phase !== 'Idle' ? styles.layer : styles.hidden}>
           <GlobalViewComponent forwardRef={this.overlay} style={styles.overlay}>
-            <Pressable aria-hidden onPress={() => this.slide('closed')} style={flexOne} tabIndex={-1} />
+            <Pressable
+              aria-hidden
+              onPress={() => this.slide('closed')}
+              style={flexOne}
+              tabIndex={-1}
+              testID="drawer-overlay"
+            />
           </GlobalViewComponent>
           <GlobalViewComponent
             forwardRef={this.drawer}

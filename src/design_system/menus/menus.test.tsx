@@ -87,6 +87,28 @@ test('a drawer that its parent keeps open comes back', () => {
   expect([isShown(), onDrawerClose.mock.calls.length]).toEqual([true, 2]);
 });
 
+/** With a finger, over the drawer. */
+function drag(byX: number) {
+  const menu = screen.getByText('menu');
+  const touch = (pageX: number) => [{ identifier: 1, target: menu, pageX, pageY: 300, clientX: pageX, clientY: 300 }];
+  fireEvent.touchStart(menu, { touches: touch(250), changedTouches: touch(250) });
+  for (const part of [0.2, 0.6, 1]) {
+    const moved = touch(250 + part * byX);
+    fireEvent.touchMove(menu, { touches: moved, changedTouches: moved });
+  }
+  fireEvent.touchEnd(menu, { touches: [], changedTouches: touch(250 + byX) });
+}
+
+test.each<[string, isClosed: boolean, () => void]>([
+  ['dragged to the left', true, () => drag(-200)],
+  ['dragged to the right', false, () => drag(200)],
+  ['left for the page beside it', true, () => fireEvent.click(screen.getByTestId('drawer-overlay'))],
+])('a drawer that is %s is closed: %s', (_, isClosed, leave) => {
+  const { onDrawerClose } = showDrawer(true);
+  leave();
+  expect(onDrawerClose.mock.calls.length > 0).toBe(isClosed);
+});
+
 test('an open drawer that is a sample of the gallery leaves the back button to the gallery', () => {
   render(
     <IsSampleContext value>
