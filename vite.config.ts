@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { drawnGlyphs } from './tools/page_build/drawn_glyphs.ts';
 import { firstScreenChunks } from './tools/page_build/first_screen_chunks.ts';
 import { packedPages } from './tools/page_build/packed_page.ts';
 import { stylesOnNeed } from './tools/page_build/styles_on_need.ts';
@@ -9,7 +10,7 @@ import { stylesOnNeed } from './tools/page_build/styles_on_need.ts';
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
-  plugins: [react(), packedPages(), stylesOnNeed(), firstScreenChunks()],
+  plugins: [react(), drawnGlyphs(), packedPages(), stylesOnNeed(), firstScreenChunks()],
   // react-native-web says `global` where it stops an animation; a browser has no such name.
   define: { global: 'globalThis' },
   resolve: {

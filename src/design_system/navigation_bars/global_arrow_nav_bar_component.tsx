@@ -56,7 +56,7 @@ function Arrow({ side, isDisabled, onPress, theme }: ArrowProps) {
     <GlobalTouchableComponent accessibilityLabel={id} disabled={isDisabled} onPress={onPress} testID={id}>
       <GlobalIconComponent
         set="MaterialIcon"
-        name={`chevron-${side}`}
+        name={side === 'left' ? 'chevron-left' : 'chevron-right'}
         size={24}
         color={isDisabled ? gray300 : gray900}
         style={styles.arrow}

@@ -84,8 +84,9 @@ function writeTable(records: DriverMediaByUuid): Promise<void> {
 }
 
 function parseTable(text: string | null): StoredRecord | undefined {
+  if (text === null) return undefined;
   try {
-    return restoreValue(JSON.parse(text ?? ''), isRecord, undefined);
+    return restoreValue(JSON.parse(text), isRecord, undefined);
   } catch {
     return undefined;
   }
