@@ -7,23 +7,25 @@ type NumberSigns = Pick<DeviceLocale, 'decimalSeparator' | 'groupSeparator'>;
 /** One sign between a digit and exactly three digits. No number begins with a group of a lone 0. */
 const betweenThousands = /(?<=\d)(?<!(?:^|\D)0)\D(?=\d{3}(?!\d))/g;
 
-/** Numbers as people type them: what stands before the first sign that doesn't belong to the number counts. */
-export function readEnteredNumber(text: string, signs: NumberSigns): number | undefined {
-  return readTypedNumber(text, signs.groupSeparator()) ?? readBeginning(text, signs);
+/**
+ * Numbers as people type them: what stands before the first sign that doesn't belong to the number counts. A dot without a
+ * comma begins the decimals: a density of 1.025 stays one, also where dots stand between thousands.
+ */
+export function readEnteredNumber(text: string, { groupSeparator }: NumberSigns): number | undefined {
+  const groupSign = groupSeparator() === '.' && !text.includes(',') ? '' : groupSeparator();
+  return readTypedNumber(text, groupSign) ?? readBeginning(text, groupSign);
 }
 
-function readBeginning(text: string, signs: NumberSigns): number | undefined {
+function readBeginning(text: string, groupSign: string): number | undefined {
   // Where a narrow space groups the digits, people type the ordinary one.
   const plain = (sign: string) => sign.replace(/\s/, ' ');
-  const ungrouped = text.replace(betweenThousands, (sign) =>
-    plain(sign) === plain(signs.groupSeparator()) ? '' : sign,
-  );
+  const ungrouped = text.replace(betweenThousands, (sign) => (plain(sign) === plain(groupSign) ? '' : sign));
   // People write as they are used to, whatever language the phone speaks: "12,5" is never 12.
-  const number = Number.parseFloat(ungrouped.replace(signs.decimalSeparator(), '.').replace(',', '.'));
+  const number = Number.parseFloat(ungrouped.replace(',', '.'));
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** The text that reads as the number again: on a German phone "1.125" is a thousand times too much. */
+/** As people write it in the phone's country. It reads as the number again. */
 export function writeEnteredNumber(value: ManualEntryFieldValue, signs: NumberSigns): string {
   return typeof value === 'number' ? String(value).replace('.', signs.decimalSeparator()) : (value ?? '');
 }
