@@ -416,7 +416,10 @@ class PlantRun {
   /** The office has another idea of a form. */
   private changePlan(assetName: string): void {
     const { random } = this;
-    const { id, label } = random.pick(formOf(assetName).filter(({ kind }) => kind === 'Number'));
+    const limited = formOf(assetName).filter(({ kind }) => kind === 'Number');
+    // It has withdrawn them all.
+    if (limited.length === 0) return;
+    const { id, label } = random.pick(limited);
     const formula = random.pick(['x >= 0 && x <= 30', 'x >= 0 && x <= 60', 'x >= 0 && x <= 200', undefined]);
     this.tell(`the office changes ${assetName}, ${label}: ${formula}`);
     dataInputs.change(id, { formula, variables: {} });

@@ -403,6 +403,14 @@ describe('the form', () => {
     expect(selectManualEntryHasInvalidUserValues(state())).toBe(false);
   });
 
+  test('a value that was refused is sound once the office has taken its limits away', async () => {
+    await open({ 1: { formula: 'x < 10' } });
+    enter(1, 50);
+    check(1);
+    await open({ 1: {} });
+    expect(selectManualEntryHasInvalidUserValues(state())).toBe(false);
+  });
+
   test('a value that can’t be checked keeps its former verdict', async () => {
     await open({ 1: { formula: 'x >= low', variables: { low: 2 } }, 2: {} });
     enter(1, 9);

@@ -65,7 +65,9 @@ function makeEditableField(
     return { ...field, fieldValue, failedValidation: false, isCircular: calculator.isCircular(dataInputId) };
   }
   const fieldValue = entered ? enteredValueOf(entered) : storedValueOf(dataInput, described.fieldType);
-  return { ...field, fieldValue, failedValidation: entered?.failedValidation === true };
+  // Where the office has taken the formula away, nothing would check the value anew.
+  const failedValidation = field.validationFormula !== undefined && entered?.failedValidation === true;
+  return { ...field, fieldValue, failedValidation };
 }
 
 function isCalculated({ lastMapping }: ManualEntryDataInput): boolean {
