@@ -29,10 +29,6 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly lacksSession?: true;
   /** It was refused, and a later change of the same has arrived: it stays here, and is never sent again. */
   readonly isOvertaken?: true;
-  /** The uuid of a later change of the same, before which it was just tried once more, and refused. */
-  readonly triedBefore?: string;
-  /** How often it was sent past an earlier one of the same that had been refused, and got no answer: it may have arrived. */
-  readonly unansweredTries?: number;
   /** Whoever made it has read that it was refused. */
   readonly isRefusalTold?: true;
   /** In this run he has been shown it. It isn't restored: a phone is often closed before anybody has looked at it. */

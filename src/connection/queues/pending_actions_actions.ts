@@ -48,8 +48,6 @@ export const globalDequeuePendingAction = makeActionCreator({
 export const globalPendingActionAttemptUploadForQueue = makeSimpleActionCreator<{
   readonly queueId: string;
   readonly uploadAtMs: number;
-  /** Ahead of time, for the changes of this driver: what was refused keeps its own pace, and they pass it. */
-  readonly hurriedForDriverId?: number;
 }>('GLOBAL_PENDING_ACTION_ATTEMPT_UPLOAD_FOR_QUEUE');
 
 /** Asks for the notice below, once everything is sent or the time is up. `startAt` is device time. */

@@ -55,7 +55,6 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     ...(isFiniteNumber(entry.refusalCount) && { refusalCount: entry.refusalCount }),
     ...(entry.lacksSession === true && { lacksSession: true }),
     ...(entry.isOvertaken === true && { isOvertaken: true }),
-    ...(isFiniteNumber(entry.unansweredTries) && { unansweredTries: entry.unansweredTries }),
     ...(entry.isRefusalTold === true && { isRefusalTold: true }),
   };
 }

@@ -9,14 +9,12 @@ import type { RootState } from '#app/root_state.ts';
 import { concernsDriver, isSettling } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { guardPendingAction, inOrderMade, isRefused } from '#connection/queues/pending_action_types.ts';
-import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import { MAX_MS_BETWEEN_UPLOAD_RETRIES, QueueId } from '#connection/queues/queue_constants.ts';
 import { isHeldBack } from '#connection/queues/queue_order_producers.ts';
 import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
-import { deviceNow } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { getDutyStatus } from '#design_system/duty_status/duty_status_entries.ts';
@@ -42,8 +40,7 @@ import { translate } from '#localization/translate.ts';
  * attempts, so that a change that was refused is tried at least once more.
  */
 const PATIENCE_MS = MAX_MS_BETWEEN_UPLOAD_RETRIES + 10 * MILLISECONDS_IN_SECOND;
-/** Without a network the queue itself would try again only after up to a minute. */
-const RETRY_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
+const LOOK_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
 
 /** The file also names his trailers. */
 const queueIds = [QueueId.driverHosEld, QueueId.driverTrailers];
@@ -66,7 +63,7 @@ export async function sendWhenComplete(
       request: selectDriverHosTransferLogsRequest(getState()),
     }),
   );
-  await untilSent(getState, dispatch, driverId);
+  await untilSent(getState, driverId);
   // He may have signed out meanwhile, or asked for another one.
   if (selectDriverHosTransferLogsState(getState()).waiting?.id !== id) return;
 
@@ -131,7 +128,7 @@ function isAcceptedSwapWith(state: RootState, driverId: number, change: AnyPendi
 }
 
 /** Ends early where only those are left that the backend has refused for good, or whose author has no session. */
-async function untilSent(getState: GetState, dispatch: Dispatch, driverId: number): Promise<void> {
+async function untilSent(getState: GetState, driverId: number): Promise<void> {
   const { monotonicMs } = deviceClock.current;
   let count = Infinity;
   let arrivedAtMs = monotonicMs();
@@ -141,13 +138,7 @@ async function untilSent(getState: GetState, dispatch: Dispatch, driverId: numbe
     if (unsent.length < count) arrivedAtMs = monotonicMs();
     if (monotonicMs() - arrivedAtMs >= PATIENCE_MS) return;
     count = unsent.length;
-    for (const queueId of queueIds) {
-      if (selectGlobalPendingActionsQueues(getState())[queueId]?.uploader?.state !== 'failed') continue;
-      dispatch(
-        globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow(), hurriedForDriverId: driverId }),
-      );
-    }
-    await timeout(RETRY_EVERY_MS);
+    await timeout(LOOK_EVERY_MS);
   }
 }
 
