@@ -1,13 +1,9 @@
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { GlobalToastMessageManagerState, ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
+import { CHANGES_REFUSED_TOAST } from '#alerts/toasts/toast_messages_state.ts';
 import { forgetLostChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
-import {
-  globalChangeNotSaved,
-  globalChangesLost,
-  globalChangesRefused,
-  globalRefusalsSettled,
-} from '#connection/queues/pending_actions_actions.ts';
+import { globalChangeNotSaved, globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -17,27 +13,20 @@ import { globalStorageDenied } from '#frame/persistence/persistence_actions.ts';
 /** One for all of them: a disk that is full refuses every change. */
 const NOT_SAVED_TOAST_ID = 'globalChangeNotSaved';
 const CHANGES_LOST_TOAST_ID = 'globalChangesLost';
-const CHANGES_REFUSED_TOAST_ID = 'globalChangesRefused';
 
 /** Signing out leaves most toasts alone: those raised around it still show. */
 export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManagerState> = (state, action) => {
-  if (globalCreateToastMessage.guard(action)) return { toastMessages: [...state.toastMessages, action.payload] };
+  if (globalCreateToastMessage.guard(action)) {
+    return { ...state, toastMessages: [...state.toastMessages, action.payload] };
+  }
   if (globalRemoveToastMessage.guard(action)) {
+    if (action.payload.startsWith(CHANGES_REFUSED_TOAST)) return { ...state, closedRefusalsId: action.payload };
     const left = without(state, ({ id }) => id === action.payload);
-    if (action.payload === CHANGES_REFUSED_TOAST_ID) return withActions(left, globalRefusalsSettled());
     return action.payload === CHANGES_LOST_TOAST_ID ? withSilentSideEffect(left, forgetLostChangesCommand) : left;
   }
-  if (globalRefusalsSettled.guard(action)) return without(state, ({ id }) => id === CHANGES_REFUSED_TOAST_ID);
-  if (globalResetStateOnSignout.guard(action)) return without(state, ({ endsWithSession }) => endsWithSession === true);
-  if (globalChangesRefused.guard(action)) {
-    const refused = action.payload.filter((change) => !isMadeByPhone(change));
-    if (refused.length === 0 || state.toastMessages.some(({ id }) => id === CHANGES_REFUSED_TOAST_ID)) return state;
-    // Who comes back may hear of many at once.
-    const madeAtMs = Math.min(...refused.map((change) => change.triggeringSourceAction.meta.happenedAtMs));
-    const title = { id: 'reusable-message-changesRefused', variables: { date: formatDateTime(madeAtMs, 'LLL') } };
-    const toast = { id: CHANGES_REFUSED_TOAST_ID, icon: 'error', title, sticky: true, isDismissable: true };
-    // It is told once, minutes after the phone was last in anybody's hand.
-    return withActions(state, globalCreateToastMessage({ ...toast, endsWithSession: true }));
+  if (globalResetStateOnSignout.guard(action)) {
+    const { toastMessages } = without(state, ({ endsWithSession }) => endsWithSession === true);
+    return { toastMessages };
   }
   if (globalChangeNotSaved.guard(action) && !isMadeByPhone(action.payload)) {
     if (state.toastMessages.some(({ id }) => id === NOT_SAVED_TOAST_ID)) return state;
@@ -64,5 +53,5 @@ function without(
   isOver: (toast: ToastMessage) => boolean,
 ): GlobalToastMessageManagerState {
   const toastMessages = state.toastMessages.filter((toast) => !isOver(toast));
-  return toastMessages.length === state.toastMessages.length ? state : { toastMessages };
+  return toastMessages.length === state.toastMessages.length ? state : { ...state, toastMessages };
 }

@@ -22,7 +22,12 @@ export interface ToastMessage {
 export interface GlobalToastMessageManagerState {
   /** In the order in which they came; the first one is shown. */
   readonly toastMessages: readonly ToastMessage[];
+  /** Of the one that isn't kept here, since it follows from the queues of changes: whoever is signed in has closed it. */
+  readonly closedRefusalsId?: string;
 }
+
+/** With the uuid of the latest one behind it. */
+export const CHANGES_REFUSED_TOAST = 'globalChangesRefused ';
 
 export const globalInitialToastMessageManagerState: GlobalToastMessageManagerState = { toastMessages: [] };
 

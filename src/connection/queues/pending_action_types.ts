@@ -29,10 +29,6 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly lacksSession?: true;
   /** It was refused, and a later change of the same has arrived: it stays here, and is never sent again. */
   readonly isOvertaken?: true;
-  /** Whoever made it has read that it was refused. */
-  readonly isRefusalTold?: true;
-  /** In this run he has been shown it. It isn't restored: a phone is often closed before anybody has looked at it. */
-  readonly isRefusalShown?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;

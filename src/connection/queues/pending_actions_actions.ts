@@ -1,6 +1,5 @@
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { selectInternalCookieMetadata } from '#connection/mutations/principal_selectors.ts';
-import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
@@ -68,20 +67,6 @@ export const globalFlushPendingActionQueuesComplete = makeSimpleActionCreator<
 
 /** The phone can neither send it now nor store it. */
 export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_NOT_SAVED');
-
-/** The backend has refused a change of somebody on the phone for so long that the others go first. */
-export const globalChangesRefused = makeSimpleActionCreator<readonly AnyPendingAction[]>('GLOBAL_CHANGES_REFUSED');
-
-const SETTLE_REFUSALS = 'GLOBAL_REFUSALS_SETTLED';
-
-/**
- * Whoever was told of them has closed the message, or all have been accepted after all. The payload: who has read it. One of
- * a team may have gone since it was shown.
- */
-export const globalRefusalsSettled = makeStateWrappedActionCreator<void, readonly string[]>({
-  type: SETTLE_REFUSALS,
-  actionCreator: () => (state) => ({ type: SETTLE_REFUSALS, payload: selectAuthorsOnPhone(state) }),
-});
 
 /** Somebody on the phone has made changes that were gone before they could be sent. The payload: when the first was made. */
 export const globalChangesLost = makeSimpleActionCreator<number>('GLOBAL_CHANGES_LOST');

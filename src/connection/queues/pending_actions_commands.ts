@@ -5,18 +5,16 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
-import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import { noteWaitingChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
   globalChangeNotSaved,
-  globalChangesRefused,
   globalEnqueuePendingAction,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
 } from '#connection/queues/pending_actions_actions.ts';
-import { findUntoldRefusals, queueOf } from '#connection/queues/pending_actions_producers.ts';
+import { queueOf } from '#connection/queues/pending_actions_producers.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
 import { queuesOfDrafts } from '#connection/queues/queue_constants.ts';
@@ -136,22 +134,6 @@ export const makeSaveWaitingChangeCommand = (change: AnyPendingAction) =>
       if (isWriteFailing('pendingActions')) dispatch(globalChangeNotSaved(change));
     });
   });
-
-/** Everybody on the phone hears once of each; the others when they are back. */
-export const tellOfRefusalsCommand = makeCommand('tellOfRefusalsCommand', async (getState, dispatch) => {
-  const state = getState();
-  const here = selectAuthorsOnPhone(state);
-  const refused = findUntoldRefusals(selectGlobalPendingActionsState(state)).filter(({ cookieMetadata }) =>
-    here.includes(getPrincipalIdForPrincipal(cookieMetadata.principal)),
-  );
-  // The screens may still show them as done: they get the backend's data afresh.
-  for (const queueId of new Set(refused.map((change) => change.queueId))) {
-    for (const query of ownEntry(downloadsOfQueues, queueId) ?? []) {
-      dispatch(globalResubscribeToQuery({ query: queries[query] }));
-    }
-  }
-  if (refused.length > 0) dispatch(globalChangesRefused(refused));
-});
 
 /**
  * What somebody has filled in goes up once the disk knows that it is sent. A phone that died before would come back with his

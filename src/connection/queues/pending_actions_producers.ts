@@ -1,8 +1,6 @@
-import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { isMadeByPhone, isRefused } from '#connection/queues/pending_action_types.ts';
 import type {
   MutationDocument,
   PendingActionQueue,
@@ -37,42 +35,6 @@ export function findUploadingQueue(state: PendingActionsState, uuid: string) {
 
 export function areAllEmpty({ queues }: PendingActionsState): boolean {
   return Object.values(queues).every(({ queue }) => queue.length === 0);
-}
-
-export function findUntoldRefusals({ queues }: PendingActionsState): readonly AnyPendingAction[] {
-  return Object.values(queues).flatMap(({ queue }) =>
-    queue.filter((change) => isRefused(change) && !change.isRefusalTold && !change.isRefusalShown),
-  );
-}
-
-export function withRefusalShown(state: PendingActionsState, { queueId, uuid }: AnyPendingAction): PendingActionsState {
-  const { queue } = queueOf(state, queueId);
-  return withQueue(state, queueId, {
-    queue: queue.map((change) => (change.uuid === uuid ? { ...change, isRefusalShown: true } : change)),
-  });
-}
-
-export function hasRefusalsShown({ queues }: PendingActionsState): boolean {
-  return Object.values(queues).some(({ queue }) =>
-    queue.some((change) => change.isRefusalShown && !isMadeByPhone(change)),
-  );
-}
-
-/** What was shown has been read by these, or has gone with him who should have read it. */
-export function withoutRefusalsShown(state: PendingActionsState, readers: readonly string[]): PendingActionsState {
-  const concerned = Object.entries(state.queues).filter(([, { queue }]) => queue.some((one) => one.isRefusalShown));
-  return concerned.reduce(
-    (left, [queueId, { queue }]) =>
-      withQueue(left, queueId, {
-        queue: queue.map((change) => {
-          const { isRefusalShown, ...others } = change;
-          if (!isRefusalShown) return change;
-          const isRead = readers.includes(getPrincipalIdForPrincipal(change.cookieMetadata.principal));
-          return isRead ? { ...others, isRefusalTold: true } : others;
-        }),
-      }),
-    state,
-  );
 }
 
 /** Gives the changes of one user to another. */

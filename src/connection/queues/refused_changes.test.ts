@@ -159,7 +159,7 @@ test('off duty at an offline sign-out arrives, though the choice of the truck is
   expect(statusAt(hoursOf(demoDrivers.tom).hosLogs, worldNowMs())).toBe(OFF_DUTY_ID);
 });
 
-test('who was away when his changes were refused hears of it when he is back, until he has read it', async () => {
+test('who was away when his changes were refused reads of it when he is back, for as long as they wait', async () => {
   const app = await startAsTom();
   const errors = () => app.select(selectGlobalToastMessages).filter(({ icon }) => icon === 'error');
   app.goOffline();
@@ -178,12 +178,15 @@ test('who was away when his changes were refused hears of it when he is back, un
     () => app.signOut().then(() => app.signIn('tom')),
     async () => app.dispatch(globalRemoveToastMessage(errors()[0]?.id ?? '')),
     () => app.restart(),
+    async () => {
+      app.phone.http.answer = (request) => app.line.send(request);
+    },
   ]) {
     await goOn();
     await app.pass(MILLISECONDS_IN_MINUTE);
     shown.push(errors().length);
   }
-  expect(shown).toEqual([0, 1, 1, 1, 0, 0]);
+  expect(shown).toEqual([0, 1, 1, 1, 0, 1, 0]);
 });
 
 test.each([

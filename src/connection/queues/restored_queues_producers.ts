@@ -55,7 +55,6 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     ...(isFiniteNumber(entry.refusalCount) && { refusalCount: entry.refusalCount }),
     ...(entry.lacksSession === true && { lacksSession: true }),
     ...(entry.isOvertaken === true && { isOvertaken: true }),
-    ...(entry.isRefusalTold === true && { isRefusalTold: true }),
   };
 }
 
