@@ -3,7 +3,11 @@ import type { GlobalToastMessageManagerState, ToastMessage } from '#alerts/toast
 import { CHANGES_REFUSED_TOAST } from '#alerts/toasts/toast_messages_state.ts';
 import { forgetLostChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
-import { globalChangeNotSaved, globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
+import {
+  globalChangeNotSaved,
+  globalChangesLost,
+  globalRefusalsRead,
+} from '#connection/queues/pending_actions_actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
@@ -20,7 +24,8 @@ export const globalToastMessageManagerReducer: Reducer<GlobalToastMessageManager
     return { ...state, toastMessages: [...state.toastMessages, action.payload] };
   }
   if (globalRemoveToastMessage.guard(action)) {
-    if (action.payload.startsWith(CHANGES_REFUSED_TOAST)) return { ...state, closedRefusalsId: action.payload };
+    if (action.payload.startsWith(CHANGES_REFUSED_TOAST))
+      return withActions({ ...state, closedRefusalsId: action.payload }, globalRefusalsRead());
     const left = without(state, ({ id }) => id === action.payload);
     return action.payload === CHANGES_LOST_TOAST_ID ? withSilentSideEffect(left, forgetLostChangesCommand) : left;
   }

@@ -12,7 +12,7 @@ const selectToastMessageManager = createSelector(
   ({ globalToastMessageManager }) => globalToastMessageManager,
 );
 
-/** It stands for as long as one of them waits. Who has closed it sees it again with the next one, and at the next start. */
+/** It stands for as long as one of them is here. Who has closed it sees it again with the next one, and at the next start. */
 const selectRefusedChangesToast = createSelector(
   'selectRefusedChangesToast',
   selectGlobalRefusedChanges,

@@ -10,9 +10,7 @@ import {
 } from '#connection/credentials/global_cookie_selectors.ts';
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import { resolveServiceStatelessly } from '#connection/hosts/service_hosts.ts';
-import { concernsDriver } from '#connection/queues/changed_records.ts';
-import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
+import { namesItsAuthor } from '#connection/queues/pending_action_types.ts';
 import {
   GlobalUserAuthState,
   selectGlobalGraphqlToken,
@@ -20,8 +18,8 @@ import {
   selectGlobalUserAuthState,
 } from '#connection/session/connection_selectors.ts';
 import type { MutateRequest } from '#connection/transports/operation_types.ts';
-import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
+import type { Variables } from '#connection/wire_types.ts';
+import { selectGlobalAllCurrentUserOrgs, selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
 /** Empty: the one with which the phone itself speaks to the backend. */
 export type AuthorSession = Pick<MutateRequest, 'cookieOverride' | 'csrfOverride' | 'originOverride'>;
@@ -59,25 +57,13 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
 }
 
 /**
- * The drivers without a session whose waiting changes go out with that of this one: his own, and where the session of a team has
- * ended and he alone is back, those of the others. Each may have entered something for both, as their sign-out.
+ * In whose name a change is sent now: his own, but one that names its author itself goes with any user of the same
+ * organization.
  */
-export function findAuthorsWaitingFor(state: RootState, driverId: number): readonly number[] {
-  if (selectDriverIsImpersonationMode(state)) return EMPTY_ARRAY;
-  const cookies = selectGlobalCookieForPrincipalId(state);
-  // A team's session may have ended unheard. Were the others given his new one only when that is refused, their changes would
-  // come behind his: a truck that is taken after it was left stays taken.
-  const former = cookies[getPrincipalIdForPrincipal({ driverId })];
-  const waiting = selectGlobalPendingActionsQueuesMap(state)[QueueId.driverHosEld] ?? EMPTY_ARRAY;
-  const authors = waiting.flatMap(({ cookieMetadata: { principal }, lacksSession }) => {
-    const cookie = cookies[getPrincipalIdForPrincipal(principal)];
-    const isWaiting = lacksSession || !cookie || cookie === former;
-    return principal.driverId && !principal.isVisit && isWaiting ? [principal.driverId] : [];
-  });
-  const areTeam = (otherId: number) =>
-    selectDriverIdsOnPhone(state).includes(otherId) ||
-    waiting.some((change) => concernsDriver(change, driverId) && concernsDriver(change, otherId));
-  return [...new Set(authors)].filter(areTeam);
+export function findSender(state: RootState, author: Principal, variables: Variables): Principal {
+  const userId = selectGlobalCurrentUserId(state);
+  const isColleague = selectGlobalAllCurrentUserOrgs(state).some(({ id }) => id === variables.orgId);
+  return userId && isColleague && namesItsAuthor(variables) ? { userId } : author;
 }
 
 /** The next driver's organization may live in another region, where nobody knows this session. */

@@ -8,7 +8,7 @@ import {
 import type { Principal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { AuthorSession } from '#connection/credentials/author_session_selectors.ts';
-import { findOriginOf, findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
+import { findOriginOf, findSender, findSessionOfAuthor } from '#connection/credentials/author_session_selectors.ts';
 import type { MutatePayload, MutationFailureReason, MutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import {
   globalMutate,
@@ -130,11 +130,12 @@ const statusesOfRefusal: readonly number[] = [400, 413, 422];
  */
 async function judgeRefusal(
   failure: unknown,
-  { principal: author = {} }: MutatePayload,
+  { principal, variables }: MutatePayload,
   session: AuthorSession | undefined,
   connection: Pick<StickyRoutingConnection, 'mutate'>,
   getState: GetState,
 ): Promise<MutationFailureReason | undefined> {
+  const author = findSender(getState(), principal ?? {}, variables);
   const { driverId } = author;
   const isOwnSession = Boolean(driverId && session?.cookieOverride);
   if (!isHttpRefusal(failure) && !(isOwnSession && failure instanceof GraphqlError)) return undefined;
@@ -176,11 +177,13 @@ export function reasonOfFailure(error: unknown): MutationFailureReason | undefin
 }
 
 /** That of the change's author. What has none is sent in the phone's own, while anybody is signed in. */
-function findSession({ principal = {}, mutation, place }: MutatePayload, getState: GetState, dispatch: Dispatch) {
+function findSession(payload: MutatePayload, getState: GetState, dispatch: Dispatch) {
+  const { mutation, variables, place } = payload;
   const state = getState();
   const originOverride = place && findOriginOf(state, place);
   // Nobody's session counts in another region.
   if (originOverride && originOverride !== selectGlobalCurrentHttpsUrl(state)) return { originOverride };
+  const principal = findSender(state, payload.principal ?? {}, variables);
   const session = findSessionOfAuthor(state, principal);
   const hasAuthor = Boolean(principal.driverId || principal.userId);
   if (mutationsOfNobody.has(mutation) || (session && (hasAuthor || !isSignedOutDriver(state)))) return session;

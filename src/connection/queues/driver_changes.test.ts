@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverDriverName } from '#accounts/driver_current_drivers_selectors.ts';
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
@@ -158,7 +158,7 @@ test.each([
     const atMs = setStatus(app, SLEEPER_ID);
     await app.pass(6 * MILLISECONDS_IN_MINUTE);
     expect([isCertified(), statusInCloud('tom', atMs)]).toEqual([false, SLEEPER_ID]);
-    expect(app.actions.filter(globalCreateToastMessage.guard).map(({ payload }) => payload.icon)).toContain('error');
+    expect(app.select(selectGlobalToastMessages).map(({ icon }) => icon)).toContain('error');
     // He would else sign today's later hours unseen.
     isRefusing = false;
     await app.restart();

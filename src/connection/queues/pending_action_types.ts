@@ -27,7 +27,7 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly refusalCount?: number;
   /** It waits until whoever made it signs in again. */
   readonly lacksSession?: true;
-  /** It was refused, and a later change of the same has arrived: it stays here, and is never sent again. */
+  /** It was refused, and a later change of the same has arrived: it is never sent again, and stays until its author knows. */
   readonly isOvertaken?: true;
 }
 
@@ -55,6 +55,11 @@ const recordsOfThePhone: readonly string[] = [
 /** Nobody is told what becomes of it: he would look in vain for what he has entered. */
 export function isMadeByPhone({ queueId, mutation }: AnyPendingAction): boolean {
   return queuesOfThePhone.includes(queueId) || recordsOfThePhone.includes(mutation.mutation);
+}
+
+/** As the readings of a plant do, which the backend takes from any of the author's colleagues. */
+export function namesItsAuthor({ createdBy }: Variables): boolean {
+  return typeof createdBy === 'number';
 }
 
 /** As they were made, which replays have to follow: in a queue, one that can't go steps behind the others. */

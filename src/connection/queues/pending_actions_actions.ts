@@ -1,5 +1,6 @@
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { selectInternalCookieMetadata } from '#connection/mutations/principal_selectors.ts';
+import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import type { AnyPendingAction, PendingAction } from '#connection/queues/pending_action_types.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
@@ -67,6 +68,14 @@ export const globalFlushPendingActionQueuesComplete = makeSimpleActionCreator<
 
 /** The phone can neither send it now nor store it. */
 export const globalChangeNotSaved = makeSimpleActionCreator<AnyPendingAction>('GLOBAL_CHANGE_NOT_SAVED');
+
+const READ_REFUSALS = 'GLOBAL_REFUSALS_READ';
+
+/** They have closed the notice of their refused changes: what is never sent again goes with it. */
+export const globalRefusalsRead = makeStateWrappedActionCreator<void, readonly string[]>({
+  type: READ_REFUSALS,
+  actionCreator: () => (state) => ({ type: READ_REFUSALS, payload: selectAuthorsOnPhone(state) }),
+});
 
 /** Somebody on the phone has made changes that were gone before they could be sent. The payload: when the first was made. */
 export const globalChangesLost = makeSimpleActionCreator<number>('GLOBAL_CHANGES_LOST');

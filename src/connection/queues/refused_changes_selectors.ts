@@ -5,7 +5,7 @@ import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_
 import { createSelector } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 
-/** Those that whoever uses the phone has made, and that wait since the backend refuses them. */
+/** Those that whoever uses the phone has made, and that are still here since the backend refuses them. */
 export const selectGlobalRefusedChanges = createSelector(
   'selectGlobalRefusedChanges',
   selectGlobalPendingActionsQueuesMap,
@@ -13,7 +13,7 @@ export const selectGlobalRefusedChanges = createSelector(
   (queues, here) =>
     Object.values(queues)
       .flat()
-      .filter((change) => isRefused(change) && !change.isOvertaken && !isMadeByPhone(change))
+      .filter((change) => isRefused(change) && !isMadeByPhone(change))
       .filter(({ cookieMetadata }) => here.includes(getPrincipalIdForPrincipal(cookieMetadata.principal))),
   { outputsAreEqual: areArrayContentsShallowEqual },
 );

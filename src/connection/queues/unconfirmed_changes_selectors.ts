@@ -8,7 +8,7 @@ import type { RootState } from '#app/root_state.ts';
 import { findChangesMissingSince } from '#connection/queues/arrived_changes_selectors.ts';
 import { isSettling } from '#connection/queues/changed_records.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import { isRefused } from '#connection/queues/pending_action_types.ts';
+import { isRefused, namesItsAuthor } from '#connection/queues/pending_action_types.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
 import type { DownloadOf } from '#connection/queues/queue_downloads_constants.ts';
@@ -26,7 +26,9 @@ const selectLaidOverFilter = createSelector(
   selectGlobalConnectionUserId,
   (driverIds, ownUserId) => (change: AnyPendingAction) => {
     const { driverId, userId } = change.cookieMetadata.principal;
-    const isOfSomebodyHere = driverId ? driverIds.includes(driverId) : !userId || userId === ownUserId;
+    const isOfSomebodyHere = driverId
+      ? driverIds.includes(driverId)
+      : !userId || userId === ownUserId || namesItsAuthor(change.mutation.variables);
     // What has arrived since counts in place of an overtaken one.
     return isOfSomebodyHere && !change.isOvertaken && !(isRefused(change) && isSettling(change));
   },

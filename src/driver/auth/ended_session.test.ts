@@ -110,13 +110,9 @@ test('of a team whose session has ended the first one back has all he sends acce
   expect(refused.map(({ payload }) => payload.name)).toEqual([]);
 });
 
-test.each([
-  ['maria', 'online'],
-  ['tom', 'online'],
-  ['tom', 'offline'],
-] as const)(
-  'what a team has entered until it signed out without a session is in the cloud as soon as %s alone is back: %s',
-  async (back, network) => {
+test.each(['online', 'offline'] as const)(
+  'what a team has entered until it signed out without a session goes out for each of them when he is back: %s',
+  async (network) => {
     const app = await startDriverApp();
     const { maria, tom } = demoDrivers;
     await app.signIn('maria');
@@ -140,37 +136,30 @@ test.each([
     await app.pass(MILLISECONDS_IN_MINUTE);
     const signedOutMs = worldNowMs();
     app.goOnline();
-    await app.signIn(back);
-    await app.untilSent();
-    const statuses = [tom, maria].map((driverId, i) =>
-      [enteredAtMs[i] ?? 0, signedOutMs].map((atMs) => statusAt(hoursOf(driverId).hosLogs, atMs)),
-    );
-    expect(statuses).toEqual([
-      [ON_DUTY_ID, OFF_DUTY_ID],
-      [ON_DUTY_ID, OFF_DUTY_ID],
+    const statuses = () =>
+      [tom, maria].map((driverId, i) =>
+        [enteredAtMs[i] ?? 0, signedOutMs].map((atMs) => statusAt(hoursOf(driverId).hosLogs, atMs)),
+      );
+    const seen: unknown[] = [];
+    for (const back of ['tom', 'maria'] as const) {
+      await app.signIn(back);
+      await app.pass(2 * MILLISECONDS_IN_MINUTE);
+      seen.push(statuses());
+      await app.signOut();
+    }
+    // The sign-out of both was maria's.
+    expect(seen).toEqual([
+      [
+        [ON_DUTY_ID, ON_DUTY_ID],
+        [OFF_DUTY_ID, OFF_DUTY_ID],
+      ],
+      [
+        [ON_DUTY_ID, OFF_DUTY_ID],
+        [ON_DUTY_ID, OFF_DUTY_ID],
+      ],
     ]);
   },
 );
-
-test('a truck that one of a team took, and the other signed them out of, is free when she is back as soon as there is a network', async () => {
-  const app = await startDriverApp();
-  const { maria, tom } = demoDrivers;
-  await app.signIn('maria');
-  await app.addCoDriver('tom');
-  await app.pass(15_000);
-  endSession(lastSessionOf(app.line.id));
-  app.goOffline();
-  app.dispatch(driverChangeViewingDriverId(tom));
-  await claimVehicle(app, demoVehicles.truck22);
-  await app.pass(10 * MILLISECONDS_IN_MINUTE);
-  app.dispatch(driverChangeViewingDriverId(maria));
-  await app.signOut();
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  app.goOnline();
-  await app.signIn('maria');
-  await app.untilSent();
-  expect([openSessionOf(tom), hoursOf(tom).sessions.at(-1)?.vehicleId]).toEqual([undefined, demoVehicles.truck22]);
-});
 
 test.each([
   ['alone', async () => undefined],

@@ -4,7 +4,6 @@ import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_acti
 import type { Principal } from '#accounts/principals.ts';
 import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import type { RootState } from '#app/root_state.ts';
-import { findAuthorsWaitingFor } from '#connection/credentials/author_session_selectors.ts';
 import {
   selectGlobalCookieForPrincipalId,
   selectGlobalCsrfForPrincipalId,
@@ -37,8 +36,7 @@ export const driverShareSessionWithTeamCommand = makeCommand(
     if (!session || findSignedInId(state) !== signedInId) return;
     const cookies = selectGlobalCookieForPrincipalId(state);
     const places = selectGlobalPlaceForPrincipalId(state);
-    // That the session of a former team has ended may be heard only when what they left waiting is sent.
-    for (const driverId of new Set([...findAuthorsWaitingFor(state, signedInId), ...selectDriverAllDriverIds(state)])) {
+    for (const driverId of selectDriverAllDriverIds(state)) {
       const principal = asPrincipal(state, driverId);
       const id = getPrincipalIdForPrincipal(principal);
       if (cookies[id] === session.cookie && places[id]) continue;

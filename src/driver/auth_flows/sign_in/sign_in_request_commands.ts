@@ -20,7 +20,6 @@ import {
 import { selectDriverAllDriverUsernames, selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalSetCookieAndCsrfForPrincipal } from '#accounts/global_cookie_actions.ts';
 import type { RootState } from '#app/root_state.ts';
-import { findAuthorsWaitingFor } from '#connection/credentials/author_session_selectors.ts';
 import { baseHeaders } from '#connection/session/connection_commands.ts';
 import {
   selectGlobalCsrfToken,
@@ -92,9 +91,8 @@ export const driverSigninCommand = makeRequestCommand(
     const place = { domain: selectGlobalDomain(state), cell: result.cell };
     const cookie = response.headers.get('set-cookie');
     if (cookie) {
-      // A team's session is that of all its drivers. One that has begun anew has only him, and takes along what they left waiting.
-      const inSession = restoreList(answer.drivers, isListedDriver).map(({ id }) => id);
-      for (const driverId of new Set([...findAuthorsWaitingFor(state, driver.id), ...inSession])) {
+      // A team's session is that of all its drivers. One that has begun anew has only him.
+      for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
         const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
         dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken: getCsrfToken(getState()), place }));
       }
