@@ -1,4 +1,3 @@
-import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { phoneTest } from './phone.ts';
 import { ines, signIn } from './web_users.ts';
@@ -16,9 +15,8 @@ phoneTest('without a network the sign-in page comes as soon as there is one', as
   await form.getByLabel('E-mail address').waitFor({ timeout: 5000 });
 });
 
-phoneTest('a sign-out that is left without a network counts all the same', async ({ phone }) => {
+phoneTest('without a network "Sign out" says that it needs one, and the session goes on', async ({ phone }) => {
   const { page } = phone;
-  const form = page.frameLocator('iframe:visible');
   await phone.open(app);
   await signIn(page, ines);
   await page.getByText('Diesel tank').waitFor();
@@ -26,15 +24,12 @@ phoneTest('a sign-out that is left without a network counts all the same', async
   await phone.setFaults(app, { noNetwork: true });
   await page.getByTestId('nav-bar-left-button-content').click();
   await page.getByText('Sign out').click();
-  await page.locator('iframe').waitFor({ state: 'attached' });
-  await page.keyboard.press('Escape');
-  await form.getByText('Check your internet connection').waitFor();
+  await page.getByRole('alertdialog').getByText('Signing out needs a network').waitFor();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await page.getByText('Diesel tank').waitFor();
 
   await phone.setFaults(app, { noNetwork: false });
-  await form.getByLabel('E-mail address').waitFor();
-  // The session lives on in the cloud; nobody may get into it from this phone, at its next start either.
-  await phone.close();
-  await phone.open(app);
-  await form.getByLabel('E-mail address').waitFor();
-  expect(await page.getByText('Diesel tank').count()).toBe(0);
+  await page.getByTestId('nav-bar-left-button-content').click();
+  await page.getByText('Sign out').click();
+  await page.frameLocator('iframe:visible').getByLabel('E-mail address').waitFor();
 });

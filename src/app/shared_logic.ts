@@ -61,6 +61,7 @@ import { selectGlobalPersistablePushNotifications } from '#platform/push_notific
 import { globalCodepushReducer } from '#platform/script_updates/codepush_reducer.ts';
 import { selectGlobalPersistableCodepush } from '#platform/script_updates/codepush_selectors.ts';
 import { updateSearchReducer } from '#platform/script_updates/update_search_reducer.ts';
+import { webSignOutReducer } from '#platform/web_sign_in/web_sign_out_reducer.ts';
 
 /** The slices that run in every app. */
 export const sharedLogic: AppLogic = {
@@ -70,7 +71,7 @@ export const sharedLogic: AppLogic = {
     appStateListener: appStateListenerReducer,
     appearanceListener: appearanceListenerReducer,
     connection: {
-      reducer: chainReducers([updateSearchReducer, connectionReducer]),
+      reducer: chainReducers([updateSearchReducer, webSignOutReducer, connectionReducer]),
       storedForms: { connection: selectGlobalPersistableConnection },
     },
     deviceInfo: { reducer: deviceInfoReducer, storedForms: { deviceInfo: selectGlobalPersistableDeviceInfo } },

@@ -94,8 +94,7 @@ export interface GraphqlRequestExtensions {
  * it. A mutation that failed is not remembered: its repeat is done.
  */
 export interface QueuedMutationMetadata {
-  /** Left out where it came through none. */
-  readonly queueId?: string;
+  readonly queueId: string;
   readonly mutationUuid: string;
 }
 

@@ -4,7 +4,7 @@
  */
 
 import '../../test/apps/as_driver_app.ts';
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_selectors.ts';
@@ -50,23 +50,6 @@ async function startFromUnreadableDisk(
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
 
-describe.each([
-  ['before', false],
-  ['after', true],
-])('where the disk answers %s the sign-in', (_, isLate) => {
-  const signInAgain = async (app: DriverApp, driver: DemoDriver) => {
-    const signIn = () => app.signIn(driver);
-    await startFromUnreadableDisk(app, isLate ? signIn : undefined);
-    if (!isLate) await signIn();
-  };
-
-  test('a message', async () => {
-    const app = await startWithEngine('library');
-    app.dispatch(driverMessagesUpdateNewMessageValue('I am late, since'));
-    await signInAgain(app, 'sam');
-    expect(app.select(selectDriverMessagesNewMessageValue)).toBe('I am late, since');
-  });
-});
 
 test.each([
   ['a photo in the upload queue is sent', false],

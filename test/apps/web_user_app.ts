@@ -18,7 +18,7 @@ import { ScreenlessApp } from './screenless_app.ts';
 
 /** An app whose people sign in on the cloud's own page, and switch between their organizations. */
 export abstract class WebUserApp extends ScreenlessApp {
-  protected abstract readonly paths: { readonly loading: string; readonly signinWebview: string };
+  protected abstract readonly paths: Readonly<Record<'loading' | 'signinWebview' | 'signoutWebview', string>>;
   protected abstract readonly selectPage: (state: RootState) => string | null;
   protected abstract readonly askToSignOut: () => Action;
 
@@ -36,9 +36,17 @@ export abstract class WebUserApp extends ScreenlessApp {
     if (this.alert && !keepsQuestion) this.press();
   }
 
-  /** As the sign-out page does it. */
-  async signOut(): Promise<void> {
+  /** Presses "Sign out", which first sends what can go. */
+  pressSignOut(): void {
     this.dispatch(this.askToSignOut());
+  }
+
+  /** As the sign-out page does it. Who is told that some of his changes stay signs out all the same. */
+  async signOut(): Promise<void> {
+    const isAsked = () => this.alertButtons.has('auth-prompt-signOutAnyway');
+    this.pressSignOut();
+    await this.until((state) => this.selectPage(state) === this.paths.signoutWebview || isAsked());
+    if (isAsked()) this.press('auth-prompt-signOutAnyway');
     await this.visit('/signout');
     await this.until((state) => this.selectPage(state) === this.paths.signinWebview);
     this.dispatch(globalSignedOut());

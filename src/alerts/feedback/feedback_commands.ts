@@ -5,14 +5,14 @@ import {
   selectFleetFeedbackFormVariables,
 } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { fleetRatingContent } from '#alerts/feedback/fleet_rating_content.ts';
-import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { BUNDLE_VERSION } from '#core/build/build_info.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { timeout } from '#core/time/waits.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import { globalClearForm } from '#frame/forms/forms_actions.ts';
 import { selectGlobalDeviceInfo } from '#frame/phone/device_info_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -20,19 +20,17 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
 
-/** Sends what was written, as soon as there is a network; the page is left either way. */
+/** Sends what was written, once; the page is left either way. */
 export function submitFeedbackCommand(action: Action<MobileAppAppId>) {
   const appId = action.payload;
   return makeCommand('feedbackReducer.globalSubmitFeedback', async (getState, dispatch) => {
     if (appId === MobileAppAppId.driver) {
       const variables = selectDriverFeedbackFormVariables(getState());
-      if (variables.text)
-        dispatch(queueMutation(action, { mutation: 'CreateDriverAppFeedback', variables }, QueueId.feedback));
+      if (variables.text) dispatch(globalMutate('CreateDriverAppFeedback', variables, deviceRandom.current.uuid()));
       dispatch(globalPopNavigationTo(KorvaneDriverPaths.home));
     } else if (appId === MobileAppAppId.admin) {
       const variables = selectFleetFeedbackFormVariables(getState());
-      if (variables.text)
-        dispatch(queueMutation(action, { mutation: 'CreateAdminAppFeedback', variables }, QueueId.feedback));
+      if (variables.text) dispatch(globalMutate('CreateAdminAppFeedback', variables, deviceRandom.current.uuid()));
       dispatch(globalNavigate(KorvaneFleetPaths.fleet));
     }
     dispatch(globalClearForm('feedback'));
@@ -40,7 +38,7 @@ export function submitFeedbackCommand(action: Action<MobileAppAppId>) {
 }
 
 /** Tells the backend what became of a request for a rating. */
-export function fleetAppRatingCommand(cause: Action, action: 'prompt' | 'rate' | 'dismiss') {
+export function fleetAppRatingCommand(action: 'prompt' | 'rate' | 'dismiss') {
   return makeCommand('fleetAppRatingCommand', async (getState, dispatch) => {
     const state = getState();
     const orgId = selectGlobalSelectedOrgId(state);
@@ -54,7 +52,7 @@ export function fleetAppRatingCommand(cause: Action, action: 'prompt' | 'rate' |
       appVersion: BUNDLE_VERSION,
       rating: action === 'rate' ? selectGlobalCurrentAppRating(state) : undefined,
     };
-    dispatch(queueMutation(cause, { mutation: 'BrixFleetAppRatingAction', variables }, QueueId.feedback));
+    dispatch(globalMutate('BrixFleetAppRatingAction', variables, deviceRandom.current.uuid()));
   });
 }
 

@@ -21,17 +21,17 @@ import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts'
 export function feedbackReducer(state: FeedbackState, action: Action): ReducerResult<FeedbackState> {
   if (globalSubmitFeedback.guard(action)) return withSilentSideEffect(state, submitFeedbackCommand(action));
   if (globalSetAppRating.guard(action)) {
-    return withSilentSideEffect({ ...state, currentRating: action.payload }, fleetAppRatingCommand(action, 'rate'));
+    return withSilentSideEffect({ ...state, currentRating: action.payload }, fleetAppRatingCommand('rate'));
   }
   if (globalSetRatingAlertStatus.guard(action)) return { ...state, ratingAlertStatus: action.payload };
   if (globalFinishAppRating.guard(action)) {
     const next = { ...state, currentRating: undefined, ratingAlertStatus: RatingAlertStatus.promptRating };
-    return state.currentRating ? next : withSilentSideEffect(next, fleetAppRatingCommand(action, 'dismiss'));
+    return state.currentRating ? next : withSilentSideEffect(next, fleetAppRatingCommand('dismiss'));
   }
   if (guardUpdateAction(queries.BrixFleetIsEligibleForRatingPrompt, action)) {
     const isEligible = action.payload.result.currentUser?.isEligibleForFleetRatingPrompt;
     if (!isEligible || state.hasShownRatingPrompt) return state;
-    const prompt = combineCommands([promptFleetRatingCommand, fleetAppRatingCommand(action, 'prompt')]);
+    const prompt = combineCommands([promptFleetRatingCommand, fleetAppRatingCommand('prompt')]);
     return withSilentSideEffect({ ...state, hasShownRatingPrompt: true }, prompt);
   }
   return state;

@@ -1,18 +1,20 @@
 import type { Principal } from '#accounts/principals.ts';
 import type { BackendPlace } from '#connection/hosts/service_hosts.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { QueuedMutationMetadata, Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import { makeActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { GraphqlOperation, MutationName, QueryName, ResultOf } from '#documents/operations.ts';
+import { mutations } from '#documents/operations.ts';
 
 export interface MutatePayload {
   readonly mutation: string;
   readonly variables: Variables;
   readonly uuid: string;
-  /** Only a change from a queue has it. */
+  /** Only a change from a queue has it, and a message. */
   readonly queueingUploaderMutationMetadata?: QueuedMutationMetadata | undefined;
   /** Live queries to subscribe afresh after the success. */
   readonly resubscribeToQueries?: readonly string[] | undefined;
@@ -52,13 +54,15 @@ export const globalMutate = Object.assign(
   { acType: globalMutateFromQueue.acType, guard: globalMutateFromQueue.guard },
 );
 
-/** The same for what its user tries again himself after a lost answer: under the same uuid the backend does it only once. */
+/** The same for a message, which its writer may send again after a lost answer: under the same uuid the backend does it only once. */
 export function globalMutateAgainAs<Name extends MutationName>(
   uuid: string,
   mutation: Name,
   variables: MutationVariables<Name>,
 ): Action<MutatePayload> {
-  return globalMutate(mutation, variables, uuid, { mutationUuid: uuid });
+  const isDrivers = mutation === mutations.BrixDriverCreateDriverMessage.name;
+  const queueId = isDrivers ? QueueId.driverMessages : QueueId.fleetMessages;
+  return globalMutate(mutation, variables, uuid, { queueId, mutationUuid: uuid });
 }
 
 /** The same for what the phone says of itself, and only there where it happened. */

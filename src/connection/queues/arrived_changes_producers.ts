@@ -1,12 +1,11 @@
 import { isUnconfirmed } from '#connection/queues/arrived_changes_selectors.ts';
-import { countsForRepeats } from '#connection/queues/changed_records.ts';
 import type { SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { queueOf, withQueue } from '#connection/queues/pending_actions_producers.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
 import { restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { EMPTY_OBJECT } from '#core/store/selectors.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { QueryUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { hasResult } from '#frame/live_results/subscriptions_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
@@ -16,8 +15,6 @@ import { isRecord } from '#frame/persistence/restored_values.ts';
  * or lie in the connection's cache.
  */
 const KEPT_AFTER_ARRIVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
-/** While the disk may still bring earlier changes, which would undo it. */
-const KEPT_FOR_REPEATS_MS = MILLISECONDS_IN_DAY;
 /** Arrived before this start, and so before anything that it asks for. */
 const BEFORE_THIS_START = -1;
 
@@ -29,10 +26,9 @@ export function withArrived(
   queueId: string,
   arrived: SucceededPendingAction,
 ): PendingActionsState {
-  const isNeeded = (change: SucceededPendingAction) => {
-    const keptMs = state.mayBringEarlierOnes && countsForRepeats(change) ? KEPT_FOR_REPEATS_MS : KEPT_AFTER_ARRIVAL_MS;
-    return isUnconfirmed(state, queueId, change) || change.arrivedAtUptimeMs + keptMs > arrived.arrivedAtUptimeMs;
-  };
+  const isNeeded = (change: SucceededPendingAction) =>
+    isUnconfirmed(state, queueId, change) ||
+    change.arrivedAtUptimeMs + KEPT_AFTER_ARRIVAL_MS > arrived.arrivedAtUptimeMs;
   const { recentlySucceededActions } = queueOf(state, queueId);
   return withQueue(state, queueId, {
     recentlySucceededActions: [...recentlySucceededActions.filter(isNeeded), arrived],

@@ -155,10 +155,6 @@ const touchedBy: Table = {
     { record: `readings of ${assetUuid}`, startMs: timeMs, endMs: timeMs },
   ],
 
-  BrixFleetAppRatingAction: ({ orgId }) => only('rating of', orgId),
-  BrixDriverRecordRatingAction: () => only('rating'),
-  CreateAdminAppFeedback: () => [],
-  CreateDriverAppFeedback: () => [],
   BrixGlobalCreateDeviceInfoEntry: () => [],
   BrixGlobalInteractionLatencyReportingReportHistograms: () => [],
   BrixGlobalCompleteMobileAppCommand: ({ commandId }) => only('command', commandId),
@@ -231,47 +227,6 @@ function overlap(one: Touched, other: Touched): boolean {
   const { startMs: otherStartMs = Number.NEGATIVE_INFINITY, endMs: otherEndMs = Number.POSITIVE_INFINITY } = other;
   const isSamePart = one.part === undefined || other.part === undefined || one.part === other.part;
   return one.record === other.record && isSamePart && startMs <= otherEndMs && otherStartMs <= endMs;
-}
-
-/** They say how something is, and no history lists them: said twice they change nothing. */
-const repeatable: ReadonlySet<string> = new Set<MutationName>([
-  'BrixDriverHosSetDutyStatusForTimeRange',
-  'UpdateDriverBooleanSetting',
-  'UpdateDriverStringSetting',
-]);
-
-/** They rewrite past hours too, but can't be said again: an edit from before them would take their place. */
-const rewriting: ReadonlySet<string> = new Set<MutationName>([
-  'BrixDriverBulkAcceptRejectCarrierEdits',
-  'BrixDriverHosAssignUnassignedSegments',
-]);
-
-/** Whether `findUndone` has to know that it has arrived. */
-export function countsForRepeats({ mutation }: AnyPendingAction): boolean {
-  return repeatable.has(mutation.mutation) || rewriting.has(mutation.mutation);
-}
-
-/** Those that earlier ones of the same undo where they arrive only now, with what they undo again. */
-export function findUndone<Change extends AnyPendingAction>(
-  arrived: readonly Change[],
-  earlier: readonly AnyPendingAction[],
-): readonly Change[] {
-  const undone: Change[] = [];
-  for (const change of withoutRewritten(arrived)) {
-    if ([...earlier, ...undone].some((other) => mustFollow(other, change))) undone.push(change);
-  }
-  return undone;
-}
-
-/** Those that undo nothing for good where they are said again: all that came after them and would suffer is said again too. */
-function withoutRewritten<Change extends AnyPendingAction>(arrived: readonly Change[]): readonly Change[] {
-  const lasting: Change[] = [];
-  for (const change of arrived.toReversed()) {
-    const { mutation } = change.mutation;
-    const isRewritten = repeatable.has(mutation) && lasting.some((later) => mustFollow(change, later));
-    if (rewriting.has(mutation) || isRewritten) lasting.push(change);
-  }
-  return arrived.filter((change) => repeatable.has(change.mutation.mutation) && !lasting.includes(change));
 }
 
 /**

@@ -8,16 +8,13 @@ import { selectAuthorsOnPhone } from '#connection/queues/author_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import { isMadeByPhone } from '#connection/queues/pending_action_types.ts';
 import { globalChangesLost } from '#connection/queues/pending_actions_actions.ts';
-import {
-  selectGlobalPendingActionsQueues,
-  selectGlobalPendingActionsState,
-} from '#connection/queues/pending_actions_selectors.ts';
+import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
 import type { PendingActionQueue } from '#connection/queues/pending_actions_state.ts';
 import { makeCommand } from '#core/store/commands.ts';
-import { createSelector } from '#core/store/selectors.ts';
 import { leaveStartHint, readStartHint } from '#device/storage/start_hints.ts';
 import { selectGlobalIsLoaded } from '#frame/persistence/persistence_selectors.ts';
 import { isFiniteNumber, restoreTable } from '#frame/persistence/restored_values.ts';
+import { mustReadUnrestoredState } from '#frame/persistence/unrestored_state_commands.ts';
 
 /** By whoever made them ("driver:1000"): the time of his first one. */
 type ChangesByAuthor = Readonly<Record<string, number>>;
@@ -52,17 +49,11 @@ function findWaiting(queues: Readonly<Record<string, PendingActionQueue>>): Chan
   return waiting;
 }
 
-const selectWaitingChanges = createSelector(
-  'selectGlobalWaitingChanges',
-  selectGlobalPendingActionsQueues,
-  findWaiting,
-);
-
 export const noteWaitingChangesCommand = makeCommand('noteWaitingChangesCommand', async (getState) => {
   const state = getState();
   // Until the disk has been read, nobody knows what waits there.
-  if (!selectGlobalIsLoaded(state) || selectGlobalPendingActionsState(state).mayBringEarlierOnes) return;
-  leaveNote('waitingChanges', selectWaitingChanges(state));
+  if (!selectGlobalIsLoaded(state) || mustReadUnrestoredState()) return;
+  leaveNote('waitingChanges', findWaiting(selectGlobalPendingActionsQueues(state)));
 });
 
 /** The disk, which always holds the queues, be they empty, has none. */

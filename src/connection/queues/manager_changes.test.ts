@@ -1,5 +1,7 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
+import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalSignedOut } from '#connection/session/connection_actions.ts';
@@ -17,6 +19,7 @@ import { selectGlobalCurrentUserName } from '#organizations/current_user_selecto
 import { fleetConfigurePushNotificationsForCurrentOrg } from '#platform/push_notifications/push_notifications_actions.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoTags } from '../../../local/cloud/demo/tags.ts';
+import type { DemoUser } from '../../../local/cloud/demo/users.ts';
 import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
 import { sendPush } from '../../../local/cloud/push_messages.ts';
 import { feedOf } from '../../../local/cloud/safety/event_feeds.ts';
@@ -102,11 +105,15 @@ async function update(app: FleetApp): Promise<void> {
 }
 
 test.each([
-  ['goes up under her name, where her session goes on', undefined, true],
-  ['isn’t signed by the next one, where it has ended', 'stella', false],
-] as const)('what a manager had decided before the update %s', async (_, next, arrives) => {
+  ['goes up under her name, where her session goes on', {}, [true, 0]],
+  ['goes up when she is back, where the phone has registered her', { next: 'ines', isRegistered: true }, [true, 0]],
+  ['isn’t signed by the next one, where it has registered her', { next: 'stella', isRegistered: true }, [false, 0]],
+  ['is told as not accepted, where nothing names her any more', { next: 'ines' }, [false, 1]],
+] as const)('what a manager had decided before the update %s', async (_, course, [arrives, notices]) => {
+  const { next, isRegistered }: { readonly next?: DemoUser; readonly isRegistered?: true } = course;
   const app = await startFleetApp();
   await app.signIn('ines');
+  if (isRegistered) app.dispatch(fleetConfigurePushNotificationsForCurrentOrg());
   const event = safetyLevers.findSafetyCase({ name: 'plain' });
   app.dispatch(navigateToSafetyEventReviewPage({ ...event }));
   await app.pass(5000);
@@ -124,6 +131,11 @@ test.each([
   await app.pass(MILLISECONDS_IN_MINUTE);
   const decision = { content: 'REVIEWED', userId: demoUsers.ines };
   expect([waiting(app).length, feedOf(event)]).toMatchObject(arrives ? [0, [decision]] : [1, []]);
+  const told = () => app.select(selectGlobalToastMessages).filter(({ sticky }) => sticky);
+  expect(told()).toHaveLength(notices);
+  for (const { id } of told()) app.dispatch(globalRemoveToastMessage(id));
+  await app.pass(0);
+  expect([waiting(app).length, told()]).toEqual([arrives || notices > 0 ? 0 : 1, []]);
 });
 
 /** By a bad row, or by an update that can't read what the former version has stored. */

@@ -5,11 +5,9 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
-import { noteWaitingChangesCommand } from '#connection/queues/lost_changes_commands.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
   globalChangeNotSaved,
-  globalEnqueuePendingAction,
   globalFlushPendingActionQueuesComplete,
   globalPendingActionAttemptUploadForQueue,
   PendingActionsFlushResultKey,
@@ -27,7 +25,6 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { tick, timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
-import { deviceRandom } from '#device/system/random.ts';
 import { mutations, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
@@ -47,25 +44,6 @@ export const makeGlobalEnqueuePendingActionCommand = (queueId: string) =>
     if (selectGlobalIsLoaded(getState())) await saveAndUpload(queueId, getState, dispatch);
   });
 
-/** Each in its place: changes made since may wait. */
-export const makeRepeatCommand = (changes: readonly AnyPendingAction[]) =>
-  makeCommand('repeatChangesCommand', async (_getState, dispatch) => {
-    for (const { queueId, triggeringSourceAction, mutation, cookieMetadata, order } of changes) {
-      const uuid = deviceRandom.current.uuid();
-      const repeated = { ...mutation, uuid };
-      dispatch(
-        globalEnqueuePendingAction({
-          uuid,
-          queueId,
-          triggeringSourceAction,
-          mutation: repeated,
-          cookieMetadata,
-          ...(order !== undefined && { order }),
-        }),
-      );
-    }
-  });
-
 export interface Dequeued {
   readonly queueId: string;
   readonly hasMore: boolean;
@@ -83,8 +61,6 @@ export const makeGlobalDequeuePendingActionCommand = ({
   principal,
 }: Dequeued) =>
   makeCommand('globalDequeuePendingActionCommand', async (getState, dispatch) => {
-    // Who has seen it arrive may close the app at once.
-    void noteWaitingChangesCommand(getState, dispatch);
     if (hasMore) void saveAndUpload(queueId, getState, dispatch);
     if (hasEndedFlush)
       dispatch(globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }));

@@ -1,3 +1,4 @@
+import { FORGOTTEN_USER } from '#accounts/principals.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
 import { fastStringHash } from '#connection/queues/fast_string_hash.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
@@ -7,7 +8,8 @@ import type {
   PendingActionsState,
 } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue, PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
-import { nextOrderAfter, withEnqueuedChange } from '#connection/queues/queue_order_producers.ts';
+import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
+import { arrange, isHeldBack, nextOrderAfter, withEnqueuedChange } from '#connection/queues/queue_order_producers.ts';
 import { assert } from '#core/build/assertions.ts';
 
 type Documents = PendingActionsState['mutationDocuments'];
@@ -33,23 +35,36 @@ export function findUploadingQueue(state: PendingActionsState, uuid: string) {
   return undefined;
 }
 
-export function areAllEmpty({ queues }: PendingActionsState): boolean {
-  return Object.values(queues).every(({ queue }) => queue.length === 0);
+/** What waits for somebody to sign in, or was refused for good, is nothing to wait for. */
+export function isAllSent({ queues }: PendingActionsState): boolean {
+  return Object.values(queues).every(({ queue }) => queue.every(isHeldBack));
 }
 
 /** Gives the changes of one user to another. */
-export function withAuthor(state: PendingActionsState, formerId: number, userId: number): PendingActionsState {
+export function withAuthor(
+  state: PendingActionsState,
+  formerId: number,
+  userId: number,
+  marks: Pick<AnyPendingAction, 'refusalCount' | 'isOvertaken'> = {},
+): PendingActionsState {
   const isHis = ({ cookieMetadata }: AnyPendingAction) => cookieMetadata.principal.userId === formerId;
   const concerned = Object.entries(state.queues).filter(([, { queue }]) => queue.some(isHis));
   return concerned.reduce(
     (given, [queueId, { queue }]) =>
       withQueue(given, queueId, {
-        queue: queue.map((change) =>
-          isHis(change) ? { ...change, cookieMetadata: { principal: { userId } } } : change,
+        queue: arrange(
+          queue.map((change) =>
+            isHis(change) ? { ...change, ...marks, cookieMetadata: { principal: { userId } } } : change,
+          ),
         ),
       }),
     state,
   );
+}
+
+/** Nobody knows whose they are: they are never sent, and whoever is here now reads that they weren't accepted. */
+export function withForgottenGivenTo(state: PendingActionsState, userId: number): PendingActionsState {
+  return withAuthor(state, FORGOTTEN_USER, userId, { refusalCount: REFUSALS_UNTIL_OTHERS_PASS, isOvertaken: true });
 }
 
 export function withEnqueued(state: PendingActionsState, pendingAction: AnyPendingAction): PendingActionsState {

@@ -66,8 +66,6 @@ export interface PendingActionsState {
   readonly downloadsAskedAtMs: Readonly<Record<string, number>>;
   /** The same of those that came since the last heartbeat: the slices are only just taking them in. */
   readonly newDownloadsAskedAtMs: Readonly<Record<string, number>>;
-  /** The disk could not be read at the start: it may still bring changes that were made before all of this run's. */
-  readonly mayBringEarlierOnes: boolean;
 }
 
 /** The one record that every inactive uploader holds. */
@@ -89,7 +87,6 @@ export const initialPendingActionsState: PendingActionsState = {
   mutationDocuments: {},
   downloadsAskedAtMs: {},
   newDownloadsAskedAtMs: EMPTY_OBJECT,
-  mayBringEarlierOnes: false,
 };
 
 /** What the disk holds of an app that has nothing to send. */

@@ -27,7 +27,6 @@ export const QueueId = {
   pushTokens: 'pushTokens',
   safetyEventActivity: 'safetyEventActivity',
   safetyEvents: 'safetyEvents',
-  feedback: 'feedback',
 } as const;
 export type QueueId = (typeof QueueId)[keyof typeof QueueId];
 

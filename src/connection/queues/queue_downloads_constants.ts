@@ -34,7 +34,6 @@ export const downloadsOfQueues = {
     'BrixFleetSafetyInvestigatedActiveViewEvents',
     'BrixFleetSafetyEventReview',
   ],
-  feedback: [],
 } as const satisfies Readonly<Record<QueueId, readonly QueryName[]>>;
 
 /** The live queries with which one may ask for the unconfirmed changes of this queue. */

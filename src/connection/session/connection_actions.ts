@@ -51,6 +51,8 @@ export const workforceVideoSignOut = makePayloadlessActionCreator('WORKFORCE_VID
 export const manualEntrySignOut = makePayloadlessActionCreator('MANUAL_ENTRY_SIGN_OUT');
 export const industrialVisionSignOut = makePayloadlessActionCreator('INDUSTRIAL_VISION_SIGN_OUT');
 export const globalSignedOut = makePayloadlessActionCreator('GLOBAL_SIGNED_OUT');
+/** That page can't be loaded: the session goes on. */
+export const globalSignOutPutOff = makePayloadlessActionCreator('GLOBAL_SIGN_OUT_PUT_OFF');
 
 /** The device's push token no longer belongs to anybody who was signed in. */
 export const globalUnregisterPushNotificationsForAllOrgPrincipals = makePayloadlessActionCreator(

@@ -47,11 +47,9 @@ import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { ownEntry } from '#core/values/own_keys.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { installedLogic } from '#frame/installed_logic.ts';
 import type { UpdatePayload } from '#frame/live_results/subscriptions_actions.ts';
 import {
   askWhoIsSignedIn,
@@ -63,7 +61,6 @@ import {
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
 
 const SECONDS_BETWEEN_QUESTIONS = 300;
@@ -164,10 +161,9 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
     // His session has ended: he is asked to sign in, and what is his waits for him.
     return state.wasSignedIn && state.graphqlToken ? withGraphqlToken(state, null) : state;
   }
-  if (state.wasSignedIn && globalUpdate.guard(action) && mayBeForNobody(action.payload))
-    return withActions(state, ...askWhoIsSignedIn());
-  const signOutPage = ownEntry(installedLogic.current.signOutPages ?? {}, action.type);
-  return signOutPage ? withActions(state, globalNavigate(signOutPage)) : state;
+  return state.wasSignedIn && globalUpdate.guard(action) && mayBeForNobody(action.payload)
+    ? withActions(state, ...askWhoIsSignedIn())
+    : state;
 };
 
 function restore(state: ConnectionState, stored: unknown): ConnectionState {

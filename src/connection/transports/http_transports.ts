@@ -1,3 +1,4 @@
+import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { ErrorClosed } from '#connection/transports/invalidation_monitor.ts';
 import type { GraphqlAnswer, GraphqlRequestBody } from '#connection/wire_types.ts';
@@ -78,14 +79,18 @@ export class HttpBaseTransport {
         body: JSON.stringify(wireRequest),
         credentials,
       },
-      wireRequest.extensions.mobileQueueingUploaderMutation?.queueId
-        ? QUEUED_ANSWER_LIMIT_MS
-        : OPERATION_ANSWER_LIMIT_MS,
+      answerLimitMs(wireRequest.extensions.mobileQueueingUploaderMutation?.queueId),
     );
     const body: unknown = await answer.json();
     if (typeof body !== 'object' || body === null) throw new Error('The answer is no record');
     return body;
   }
+}
+
+/** Somebody waits for the answer to his message, to send it again. */
+function answerLimitMs(queueId: string | undefined): number {
+  const isOfQueue = queueId && queueId !== QueueId.driverMessages && queueId !== QueueId.fleetMessages;
+  return isOfQueue ? QUEUED_ANSWER_LIMIT_MS : OPERATION_ANSWER_LIMIT_MS;
 }
 
 /** Proves that the request comes from the app whose session it carries. */

@@ -39,7 +39,6 @@ const countsAsPendingUpload: Readonly<Record<QueueId, boolean>> = {
   safetyEventActivity: true,
   safetyEvents: true,
   driverUpdateNotifications: false,
-  feedback: false,
   fleetMessages: false,
   fleetUserPreferences: false,
   globalInteractionLatencyReporting: false,

@@ -77,16 +77,6 @@ export function withWriter(state: DriverMessagesState, viewedDriverId: number | 
   };
 }
 
-/** What was begun in a run that this one knew nothing of when it started: it comes back as if its writers had left the phone. */
-export function withStoredTexts(state: DriverMessagesState, stored: DriverMessagesState): DriverMessagesState {
-  const { leftTexts, leftSends } = withWriter(stored, null);
-  const texts = { ...leftTexts, ...state.leftTexts };
-  const joined = { ...state, leftTexts: texts, leftSends: [...leftSends, ...state.leftSends] };
-  // He may have signed in since.
-  const { [String(state.viewedDriverId)]: ownText, ...otherTexts } = texts;
-  return ownText && !state.newMessageValue ? { ...joined, newMessageValue: ownText, leftTexts: otherTexts } : joined;
-}
-
 /** Once the channel has shown that it didn't arrive, the text that he left behind is his to send again. */
 export function withReturnedSend(state: DriverMessagesState): DriverMessagesState {
   const returned = state.leftSends.find(({ driverId }) => driverId === state.driver?.id);

@@ -38,19 +38,14 @@ import {
   withReadMark,
   withReturnedSend,
   withSentMessage,
-  withStoredTexts,
   withWriter,
 } from '#driver/messages/driver_messages_producers.ts';
 import type { DriverMessagesState } from '#driver/messages/driver_messages_state.ts';
-import {
-  driverMessagesRules,
-  initialDriverMessagesState,
-  readDownloadedMessages,
-} from '#driver/messages/driver_messages_state.ts';
+import { driverMessagesRules, readDownloadedMessages } from '#driver/messages/driver_messages_state.ts';
 import { driverShowNewMessageNotificationCommand } from '#driver/messages/new_message_commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { guardSubscribedUpdateAction, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { globalLoaded, globalLoadedUnsentChanges } from '#frame/persistence/persistence_actions.ts';
+import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -72,12 +67,6 @@ export const driverMessagesReducer: Reducer<State> = (state, action) => {
   if (globalLoaded.guard(action)) {
     return restoreFields(state, action.payload.driverMessages, driverMessagesRules);
   }
-  if (globalLoadedUnsentChanges.guard(action))
-    return withStoredTexts(
-      state,
-      restoreFields(initialDriverMessagesState, action.payload.driverMessages, driverMessagesRules),
-    );
-
   if (guardSubscribedUpdateAction(queries.BrixDriverDriverMessages, action)) {
     const { result, askedAtUptimeMs = 0 } = action.payload;
     const { driver, organization } = readDownloadedMessages(result);

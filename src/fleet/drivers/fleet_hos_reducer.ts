@@ -79,7 +79,7 @@ function reduceDetails(state: State, action: Action): ReducerResult<State> {
   if (fleetHosSubmitFeedback.guard(action)) {
     return withSilentSideEffect(
       state,
-      fleetHosSubmitFeedbackCommand(action, { ...action.payload, feedbackRating: state.feedbackRating }),
+      fleetHosSubmitFeedbackCommand({ ...action.payload, feedbackRating: state.feedbackRating }),
     );
   }
   return state;

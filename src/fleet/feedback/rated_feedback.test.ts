@@ -1,7 +1,6 @@
 import '../../../test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { fleetHosSetState, fleetHosSubmitFeedback } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
@@ -40,15 +39,4 @@ test.each([
   await app.pass(5000);
   expect([readArrived(), toastsOf(app)]).toEqual([expected, expected.map(() => 'check')]);
   expect(app.store.getState().fleetHos.hasSubmittedFeedback).toBe(expected.length > 0);
-});
-
-test('written without a network it outlives the app, and is sent once there is one', async () => {
-  const { app, readArrived } = await start();
-  app.goOffline();
-  submit(app, 'Good', {});
-  await app.pass(2 * MILLISECONDS_IN_MINUTE);
-  await app.restart();
-  app.goOnline();
-  await app.untilSent();
-  expect(readArrived()).toEqual(['Good @@KORVANE_ORG_ID@@4001@@KORVANE_HOS_RATING@@4']);
 });

@@ -1,8 +1,6 @@
 import { selectFleetFeedbackFormVariables } from '#alerts/feedback/feedback_variables_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
-import { globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
-import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
+import { globalMutate, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { globalRegisterFutureActionAwaiter } from '#frame/future_actions/future_actions_actions.ts';
@@ -18,11 +16,10 @@ export interface RatedFeedback {
   readonly submitFeedbackCb: () => void;
 }
 
-/** Sends the feedback form's text with a rating, where there is either, as soon as there is a network. */
+/** Sends the feedback form's text with a rating, where there is either. */
 export async function maybeSubmitRatedFeedback(
   getState: GetState,
   dispatch: Dispatch,
-  cause: Action,
   feedback: RatedFeedback,
 ): Promise<void> {
   const variables = selectFleetFeedbackFormVariables(getState());
@@ -36,8 +33,7 @@ export async function maybeSubmitRatedFeedback(
     globalMutationSuccess.guard(action) && action.payload.uuid === uuid;
   const tell = () => dispatch(globalCreateToastMessage(submittedToast));
   dispatch(globalRegisterFutureActionAwaiter({ guard: isArrival, callback: tell }));
-  const mutation = { mutation: 'CreateAdminAppFeedback', variables: { ...variables, text } } as const;
-  dispatch(queueMutation(cause, mutation, QueueId.feedback, uuid));
+  dispatch(globalMutate('CreateAdminAppFeedback', { ...variables, text }, uuid));
   feedback.submitFeedbackCb();
 }
 

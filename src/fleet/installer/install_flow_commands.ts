@@ -132,7 +132,7 @@ export const exitInstallFlowCommand = makeCommand(
 export function makeSubmitFeedbackCommand(cause: Action<Pick<RatedFeedback, 'ratingSkipped' | 'textSkipped'>>) {
   return makeCommand('fleetInstallerExperienceReducer.fleetInstallerSubmitFeedback', async (getState, dispatch) => {
     const state = getState();
-    await maybeSubmitRatedFeedback(getState, dispatch, cause, {
+    await maybeSubmitRatedFeedback(getState, dispatch, {
       ...cause.payload,
       feedbackRating: selectFleetInstallerFeedbackRating(state),
       ratingDelimiter: '@@KORVANE_INSTALLER_RATING@@',

@@ -40,3 +40,19 @@ test('what she has read without a network goes up with her relief’s session, u
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(authorsOf(times)).toEqual(times.map(() => demoUsers.ines));
 });
+
+test('without a network "Sign out" says that it needs one, and she reads on', async () => {
+  const app = await startManualEntryApp();
+  await app.signIn('ines');
+  app.goOffline();
+  const { page } = app;
+  app.pressSignOut();
+  await app.pass(MILLISECONDS_IN_SECOND);
+  expect([...app.alertButtons.keys()]).toContain('reusable-interjection-okAllCaps');
+  app.press('reusable-interjection-okAllCaps');
+  expect(app.page).toBe(page);
+  const times = await read(app, [121]);
+  app.goOnline();
+  await app.untilSent();
+  expect(authorsOf(times)).toEqual([demoUsers.ines]);
+});

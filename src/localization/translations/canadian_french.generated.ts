@@ -22,6 +22,7 @@ Renseignements de connexion incorrects
 Redémarrez l’application et réessayez.{requestIdMessage}{errorDetails}
 Échec de la connexion
 Échec de la déconnexion
+Vous êtes hors ligne, et la déconnexion nécessite un réseau. Votre session continue; veuillez réessayer une fois connecté.
 Délai d’attente dépassé
 Votre compte n’a pas pu être chargé à temps. Vérifiez votre connexion et réessayez.
 Vos derniers rapports n’ont pas pu être envoyés. Si vous vous déconnectez maintenant, ils risquent d’être inexacts.
@@ -46,6 +47,7 @@ Se déconnecter quand même
 Voulez-vous vraiment vous déconnecter?
 Me déconnecter - Mes rapports risquent d’être inexacts
 Me déconnecter - Sans enregistrer mes modifications
+Certaines de vos modifications n’ont pas encore été envoyées. Elles restent sur cet appareil et seront envoyées à votre prochaine connexion ici.
 Vous avez atteint la limite de 75 km d’usage personnel par jour. Votre statut est passé à Conduite.
 Vous avez dépassé la limite de vitesse des manœuvres de cour. Votre statut est passé à Conduite.
 Limite d’usage personnel atteinte

@@ -22,6 +22,7 @@ Onjuiste inloggegevens
 Start de app opnieuw en probeer het nog eens.{requestIdMessage}{errorDetails}
 Inloggen mislukt
 Uitloggen mislukt
+Je bent offline, en uitloggen kan alleen met een netwerk. Je blijft ingelogd; probeer het opnieuw zodra je verbinding hebt.
 Verzoek duurde te lang
 Je account kon niet op tijd worden geladen. Controleer je verbinding en probeer het opnieuw.
 Je laatste registraties konden niet worden geüpload. Als je nu uitlogt, kloppen ze misschien niet.
@@ -46,6 +47,7 @@ Toch uitloggen
 Weet je zeker dat je wilt uitloggen?
 Uitloggen – registraties kloppen misschien niet
 Uitloggen – zonder opslaan
+Sommige van je wijzigingen zijn nog niet verzonden. Ze blijven op dit apparaat en worden verzonden als je hier weer inlogt.
 Je hebt de daglimiet van 75 km voor privéritten bereikt. Je status is gewijzigd in ‘Rijden’.
 Je reed te hard voor ‘Rangeren’. Je status is gewijzigd in ‘Rijden’.
 Limiet voor privéritten bereikt

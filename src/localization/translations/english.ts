@@ -31,6 +31,8 @@ export const english = {
   'auth-error-restartApplication': 'Please restart the application and try again.{requestIdMessage}{errorDetails}',
   'auth-error-signinFailed': 'Signin Failed',
   'auth-error-signoutFailed': 'Signout Failed',
+  'auth-error-signoutNeedsNetwork':
+    'Signing out needs a network, and you are offline. You stay signed in; please try again once you are connected.',
   'auth-error-timeout': 'Request timed out',
   'auth-error-timeoutWaitingForUserData':
     'We could not load your account in time. Please check your connection and try again.',
@@ -57,6 +59,8 @@ export const english = {
   'auth-prompt-signOutConfirm': 'Are you sure you want to sign out?',
   'auth-prompt-signOutLogsMayBeIncorrect': 'Sign Out - My logs may be incorrect',
   'auth-prompt-signOutWithoutChanges': 'Sign Out - Without saving my changes',
+  'auth-prompt-unsentChangesStay':
+    'Some of your changes have not been sent yet. They stay on this device, and are sent when you sign in here again.',
   'autoduty-promptSubtitle-pcLimitReached':
     'You have reached your daily Personal Conveyance limit of 75 km. Your duty status has been changed to Driving.',
   'autoduty-promptSubtitle-ymSpeedLimitExceeded':

@@ -22,6 +22,7 @@ Zugangsdaten falsch
 Bitte starten Sie die App neu und versuchen Sie es noch einmal.{requestIdMessage}{errorDetails}
 Anmeldung fehlgeschlagen
 Abmeldung fehlgeschlagen
+Sie sind offline, und das Abmelden braucht ein Netz. Sie bleiben angemeldet; bitte versuchen Sie es erneut, sobald Sie verbunden sind.
 Zeitüberschreitung
 Ihr Konto konnte nicht rechtzeitig geladen werden. Bitte prüfen Sie die Verbindung und versuchen Sie es erneut.
 Ihre neuesten Aufzeichnungen konnten nicht hochgeladen werden. Wenn Sie sich jetzt abmelden, sind sie möglicherweise falsch.
@@ -46,6 +47,7 @@ Trotzdem abmelden
 Möchten Sie sich wirklich abmelden?
 Abmelden – Aufzeichnungen evtl. falsch
 Abmelden – ohne zu speichern
+Einige Ihrer Änderungen sind noch nicht gesendet. Sie bleiben auf diesem Gerät und werden gesendet, wenn Sie sich hier wieder anmelden.
 Sie haben das Tageslimit von 75 km für Privatfahrten erreicht. Ihr Status wurde auf „Lenkzeit“ geändert.
 Sie haben das Tempolimit für Rangierfahrten überschritten. Ihr Status wurde auf „Lenkzeit“ geändert.
 Limit für Privatfahrten erreicht

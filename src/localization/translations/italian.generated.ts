@@ -22,6 +22,7 @@ Dati di accesso errati
 Riavvia l'app e riprova.{requestIdMessage}{errorDetails}
 Accesso non riuscito
 Disconnessione non riuscita
+Sei offline, e per uscire serve una rete. La sessione continua; riprova quando sarai connesso.
 Tempo scaduto
 Non è stato possibile caricare il tuo account in tempo. Controlla la connessione e riprova.
 Non è stato possibile caricare gli ultimi registri. Se esci ora, i tuoi registri potrebbero contenere errori.
@@ -46,6 +47,7 @@ Esci comunque
 Vuoi davvero uscire?
 Esci - I miei registri potrebbero avere errori
 Esci - Senza salvare le modifiche
+Alcune delle tue modifiche non sono ancora state inviate. Restano su questo dispositivo e verranno inviate quando accederai di nuovo qui.
 Hai raggiunto il limite giornaliero di 75 km per l'uso personale. Il tuo stato di servizio è passato a Guida.
 Hai superato il limite di velocità per la manovra in piazzale. Il tuo stato di servizio è passato a Guida.
 Limite di uso personale raggiunto

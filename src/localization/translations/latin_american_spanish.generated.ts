@@ -22,6 +22,7 @@ Datos incorrectos
 Reinicie la aplicación e intente de nuevo.{requestIdMessage}{errorDetails}
 No se pudo iniciar sesión
 No se pudo cerrar sesión
+Está sin conexión, y para cerrar sesión se necesita una red. Su sesión continúa; inténtelo de nuevo cuando tenga conexión.
 Se agotó el tiempo de espera
 No pudimos cargar su cuenta a tiempo. Revise su conexión e intente de nuevo.
 No pudimos subir sus bitácoras más recientes. Si cierra sesión ahora, sus bitácoras podrían quedar incorrectas.
@@ -46,6 +47,7 @@ Salir de todos modos
 ¿Seguro que desea cerrar sesión?
 Cerrar sesión - Mis bitácoras pueden quedar incorrectas
 Cerrar sesión - Sin guardar mis cambios
+Algunos de sus cambios aún no se enviaron. Se quedan en este dispositivo y se enviarán cuando vuelva a iniciar sesión aquí.
 Llegó al límite diario de 75 km de uso personal. Su estado de servicio cambió a Manejando.
 Superó el límite de velocidad para movimiento en patio. Su estado de servicio cambió a Manejando.
 Límite de uso personal alcanzado

@@ -22,6 +22,7 @@ Datos incorrectos
 Reinicia la app y vuelve a intentarlo.{requestIdMessage}{errorDetails}
 No se ha podido iniciar sesión
 No se ha podido cerrar sesión
+No tienes conexión, y para cerrar sesión hace falta una red. Tu sesión continúa; vuelve a intentarlo cuando tengas conexión.
 Se ha agotado el tiempo de espera
 No hemos podido cargar tu cuenta a tiempo. Comprueba la conexión y vuelve a intentarlo.
 No hemos podido subir tus últimos registros. Si cierras sesión ahora, podrían ser incorrectos.
@@ -46,6 +47,7 @@ Salir de todos modos
 ¿Seguro que quieres cerrar sesión?
 Cerrar sesión - Mis registros pueden ser incorrectos
 Cerrar sesión - Sin guardar mis cambios
+Algunos de tus cambios aún no se han enviado. Se quedan en este dispositivo y se enviarán cuando vuelvas a iniciar sesión aquí.
 Has llegado al límite diario de 75 km de uso personal. Tu estado ha cambiado a Conducción.
 Has superado el límite de velocidad para maniobras en recinto. Tu estado ha cambiado a Conducción.
 Límite de uso personal alcanzado

@@ -14,13 +14,14 @@ interface CloudPageProps extends Pick<ComponentProps<typeof WebView>, 'url' | 't
   readonly onLoaded: (url: string) => void;
   /** Loads the page again and again for as long as it is open, also when nothing has failed. */
   readonly isRepeated?: boolean;
+  readonly onFailed?: () => void;
 }
 
 /**
  * A page of the cloud's web site that signs the app's user in or out. Its cookies are those of the app. One that could
  * not be loaded is tried again once there is a network, and at the latest after 10 s.
  */
-export function CloudPage({ onLoaded, isRepeated = false, ...page }: CloudPageProps) {
+export function CloudPage({ onLoaded, onFailed, isRepeated = false, ...page }: CloudPageProps) {
   const [attempt, setAttempt] = useState(0);
   const [isDone, setIsDone] = useState(true);
   const reload = () => {
@@ -46,7 +47,10 @@ export function CloudPage({ onLoaded, isRepeated = false, ...page }: CloudPagePr
         setIsDone(!isRepeated);
         onLoaded(url);
       }}
-      onFailed={() => setIsDone(false)}
+      onFailed={() => {
+        setIsDone(false);
+        onFailed?.();
+      }}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { fleetGotCookie, globalSignedOut } from '#connection/session/connection_actions.ts';
+import { fleetGotCookie, globalSignedOut, globalSignOutPutOff } from '#connection/session/connection_actions.ts';
 import {
   selectGlobalCookieDomainPattern,
   selectGlobalCurrentHttpsUrl,
@@ -23,11 +23,15 @@ interface Props extends TranslateProps {
   readonly cookieDomainPattern: string;
   readonly onGetCookie: () => void;
   readonly onSignedOut: () => void;
+  readonly onPutOff: () => void;
 }
 
-function SignoutWebview({ baseURL, cookieDomainPattern, onGetCookie, onSignedOut, translate }: Props) {
+function SignoutWebview({ baseURL, cookieDomainPattern, translate, ...props }: Props) {
+  const { onGetCookie, onSignedOut, onPutOff } = props;
+  const course = useRef<'begun' | 'loaded' | 'put off'>('begun');
   useSessionCookieWatch(cookieDomainPattern, onGetCookie);
   useOnClosed(async () => {
+    if (course.current === 'put off') return;
     await forgetSession();
     onSignedOut();
   });
@@ -40,7 +44,13 @@ function SignoutWebview({ baseURL, cookieDomainPattern, onGetCookie, onSignedOut
         isHidden
         // Until the app has learnt that its session is over, which closes this page.
         isRepeated
+        onFailed={() => {
+          if (course.current !== 'begun') return;
+          course.current = 'put off';
+          onPutOff();
+        }}
         onLoaded={() => {
+          course.current = 'loaded';
           deviceClock.current.setTimeout(onGetCookie, cookieDelaysMs[deviceIdentity.current.operatingSystem]);
         }}
       />
@@ -81,6 +91,10 @@ export const GlobalSignoutWebviewComponent = makeConnectedComponent({
   name: 'GlobalSignoutWebview',
   component: withTranslate(SignoutWebview),
   selectors: { baseURL: selectGlobalCurrentHttpsUrl, cookieDomainPattern: selectGlobalCookieDomainPattern },
-  mapDispatchToProps: { onGetCookie: fleetGotCookie, onSignedOut: globalSignedOut },
+  mapDispatchToProps: {
+    onGetCookie: fleetGotCookie,
+    onSignedOut: globalSignedOut,
+    onPutOff: globalSignOutPutOff,
+  },
   mocks: { baseURL: ['https://cloud.example'], cookieDomainPattern: ['example'] },
 });

@@ -8,7 +8,7 @@ import {
 } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
 import { isEnqueueBlockingAlertAction } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
-import { guardEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { selectGlobalCurrentHttpsUrl } from '#connection/session/connection_selectors.ts';
 import { wirePaths } from '#connection/wire_types.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
@@ -470,8 +470,10 @@ describe('the question how he likes the app', () => {
   }
   const reported = ({ actions }: DriverApp) =>
     actions
-      .filter((action) => guardEnqueuePendingAction('BrixDriverRecordRatingAction', action))
-      .map(({ payload }) => payload.mutation.variables.action);
+      .filter(globalMutate.guard)
+      .flatMap(({ payload }) =>
+        payload.mutation === 'BrixDriverRecordRatingAction' ? [payload.variables.action] : [],
+      );
 
   test.each([
     [['feedback-prompt-close'], [0, 5]],

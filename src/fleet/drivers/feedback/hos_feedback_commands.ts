@@ -1,4 +1,3 @@
-import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { fleetHosSetState } from '#fleet/driver_hours/fleet_hos_actions.ts';
@@ -17,10 +16,10 @@ interface Answers {
 }
 
 /** The pages close whether or not there was anything to send. */
-export function fleetHosSubmitFeedbackCommand(cause: Action, answers: Answers): Command<void> {
+export function fleetHosSubmitFeedbackCommand(answers: Answers): Command<void> {
   return makeCommand('fleetHosReducer.fleetHosSubmitFeedback', async (getState, dispatch) => {
     const isOnTextPage = selectFleetCurrentPath(getState()) === KorvaneFleetPaths.driverHosFeedbackText;
-    await maybeSubmitRatedFeedback(getState, dispatch, cause, {
+    await maybeSubmitRatedFeedback(getState, dispatch, {
       ...answers,
       ratingDelimiter: RATING_DELIMITER,
       submitFeedbackCb: () => dispatch(fleetHosSetState({ hasSubmittedFeedback: true })),

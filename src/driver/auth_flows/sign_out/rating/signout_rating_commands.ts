@@ -12,9 +12,8 @@ import {
 } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { globalSubmitFeedback } from '#alerts/feedback/feedback_actions.ts';
 import { selectGlobalStoreRatingUrl } from '#alerts/feedback/feedback_selectors.ts';
+import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { selectGlobalNetInfoConnectionType } from '#connection/network_state/global_net_info_selectors.ts';
-import { queueMutation } from '#connection/queues/pending_actions_actions.ts';
-import { QueueId } from '#connection/queues/queue_constants.ts';
 import { MobileAppAppId } from '#core/build/app_identity.ts';
 import { BUNDLE_VERSION_AND_BUILD_NUMBER } from '#core/build/build_info.ts';
 import type { Action, Dispatch } from '#core/store/actions.ts';
@@ -22,6 +21,7 @@ import { makeCommand } from '#core/store/commands.ts';
 import { globalError } from '#core/store/global_actions.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceLinks } from '#device/system/links.ts';
+import { deviceRandom } from '#device/system/random.ts';
 import { driverSignoutFlowPromptForRating } from '#driver/auth/sign_out_actions.ts';
 import {
   driverRecordSignoutRatingFlowAction,
@@ -206,7 +206,7 @@ export function driverRecordSignoutRatingFlowActionCommand(step: Action<DriverRa
       appVersion: BUNDLE_VERSION_AND_BUILD_NUMBER,
       action: step.payload,
     };
-    dispatch(queueMutation(step, { mutation: 'BrixDriverRecordRatingAction', variables }, QueueId.feedback));
+    dispatch(globalMutate('BrixDriverRecordRatingAction', variables, deviceRandom.current.uuid()));
   });
 }
 
