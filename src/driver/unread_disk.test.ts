@@ -50,7 +50,6 @@ async function startFromUnreadableDisk(
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
 
-
 test.each([
   ['a photo in the upload queue is sent', false],
   ['or told as lost where the disk is found empty', true],
