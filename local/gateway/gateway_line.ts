@@ -2,7 +2,7 @@
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { isFlag, isRecord } from '#frame/persistence/restored_values.ts';
-import { lastSampleMsBefore, STOP_WINDOW_MS } from '../fleet/samples.ts';
+import { lastSampleMsBefore } from '../fleet/samples.ts';
 import { makeEventsMessage, makePong, makeRubbish } from './gateway_messages.ts';
 import { changeGateway, gatewayOf } from './gateway_settings.ts';
 
@@ -32,8 +32,8 @@ export function openGatewayLine(vehicleId: number, readNowMs: () => number, send
       if (gateway.sendsRubbish) {
         for (const text of makeRubbish(gateway, readNowMs())) send(text);
       } else if (untilMs !== sentUntilMs) {
-        // A stop must lie in one message whole, also one that began before the last message ended.
-        const fromMs = Math.min(sentUntilMs ?? untilMs, untilMs) - STOP_WINDOW_MS;
+        // Each sample once. A phone that has just come begins with the last one.
+        const fromMs = sentUntilMs === undefined ? untilMs : Math.min(sentUntilMs + 1, untilMs);
         send(makeEventsMessage(gateway, Math.max(fromMs, untilMs - LONGEST_MESSAGE_MS), untilMs));
         sentUntilMs = untilMs;
       }

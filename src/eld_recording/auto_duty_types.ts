@@ -7,8 +7,11 @@ export interface VehicleMotionSample {
   readonly ecuSpeedMph: number;
   /** Whether the engine computer tells a speed. */
   readonly hasEcu: boolean;
+  /** Both are 0 without satellites. */
   readonly latitude: number;
   readonly longitude: number;
+  /** It is the last one known, from before the satellites were lost. */
+  readonly isPlaceOld?: boolean;
 }
 
 export interface VehicleMotionOptions {

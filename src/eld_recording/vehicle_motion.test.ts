@@ -47,7 +47,8 @@ test.each([
   ['5 miles an hour are a start, 4.9 are not', false, '0:4.9 10:5 20:50', 'start 10'],
   ['five minutes are a stop, dated at their beginning', true, '0:30 10:0.4 200:0 310:0', 'stop 10'],
   ['less is a traffic light, however late it is now', true, '0:30 10:0 309:0', ''],
-  ['creeping begins the five minutes anew', true, '0:0 100:0.5 110:0 400:0 410:0', 'stop 110'],
+  ['creeping begins the five minutes anew', true, '0:0 100:0.5 101:0.5 110:0 400:0 410:0', 'stop 110'],
+  ['a single slow sample is an error of the satellites', true, '0:0 100:0.5 200:4 210:0 300:0', ''],
   ['one message can hold several changes', false, '0:9 10:0 310:0 320:9', 'start 0, stop 10, start 320'],
   ['a standing vehicle does not stop again', false, '0:0 400:0', ''],
   ['a sample without a number is passed over', true, '0:0 x:50 100:x 200:Infinity 300:0', 'stop 0'],
@@ -67,6 +68,15 @@ test.each([
   ['what is out of reach for five minutes was the right place', '0:30:900 10:30:0 20:0:0 330:0:0', 'stop 20'],
 ])('after whatever pause: %s', (_, samples, changes) => {
   expect(findChanges(true, waySamplesFrom(samples))).toBe(changes);
+});
+
+/** "0:5:-1": at 0, 0; the engine tells the same speed. */
+test.each([
+  ['the engine tells that it drives on, and parks', '0:30:0 10:30:-1 20:0:-1 330:0:-1', 'stop 20'],
+  ['behind a lost link it may be anywhere', '0:30:0 7200:0:-1 7500:0:-1', 'stop 7200'],
+])('without satellites %s', (_, samples, changes) => {
+  const told = waySamplesFrom(samples).map((sample) => ({ ...sample, ecuSpeedMph: sample.gpsSpeedMph, hasEcu: true }));
+  expect(findChanges(true, told)).toBe(changes);
 });
 
 test('what lies in the future has not happened', () => {

@@ -33,11 +33,11 @@ export function findMotionChanges(
   const changes: VehicleMotionStatusChangedEvent[] = [];
   let isInMotion = wasInMotion;
   const read = readStandstills(samples, options, nowMs);
-  for (const { sample, standingSince } of read) {
+  for (const { sample, standingSince, isSlow } of read) {
     if (!isInMotion && mphOf(sample, options) >= MOVING_FROM_MPH) {
       isInMotion = true;
       changes.push(makeChange(true, sample, lookUpPlace));
-    } else if (isInMotion && standingSince && sample.happenedAtMs - standingSince.happenedAtMs >= stopAfterMs) {
+    } else if (isInMotion && standingSince && !isSlow && msBetween(standingSince, sample) >= stopAfterMs) {
       isInMotion = false;
       const first = read.findIndex((former) => former.standingSince === standingSince);
       changes.push(makeChange(false, findArrival(standingSince, read[first - 1]?.sample), lookUpPlace));
@@ -74,6 +74,8 @@ export function fixOfSample({ happenedAtMs, latitude, longitude }: VehicleMotion
 interface ReadSample {
   readonly sample: VehicleMotionSample;
   readonly standingSince: VehicleMotionSample | undefined;
+  /** It creeps, or the satellites err. */
+  readonly isSlow: boolean;
 }
 
 function readStandstills(
@@ -81,13 +83,40 @@ function readStandstills(
   options: VehicleMotionOptions,
   nowMs: number,
 ): readonly ReadSample[] {
-  const sound = samples.filter((sample) => Number.isFinite(mphOf(sample, options)));
-  let before: ReadSample | undefined;
-  return keepPlausible(sound, fixOfSample, { untilMs: nowMs || Infinity }).map((sample) => {
-    const isStanding = mphOf(sample, options) < STANDING_BELOW_MPH;
-    before = { sample, standingSince: isStanding ? findStart(sample, before) : undefined };
-    return before;
-  });
+  const sound = samples
+    .filter((sample) => Number.isFinite(mphOf(sample, options)) && sample.happenedAtMs <= (nowMs || Infinity))
+    .sort((a, b) => a.happenedAtMs - b.happenedAtMs);
+  const located = new Set(keepPlausible(sound.filter(isLocated), fixOfSample));
+  const read: ReadSample[] = [];
+  for (const told of sound) {
+    if (isLocated(told) && !located.has(told)) continue;
+    const before = read.at(-1);
+    const sample = isLocated(told) || !before ? told : atPlaceOf(before.sample, told);
+    const mph = mphOf(sample, options);
+    const isSlow = mph >= STANDING_BELOW_MPH && mph < MOVING_FROM_MPH;
+    read.push({ sample, isSlow, standingSince: findStandstill(sample, mph, before) });
+  }
+  return read;
+}
+
+function findStandstill(
+  sample: VehicleMotionSample,
+  mph: number,
+  before: ReadSample | undefined,
+): VehicleMotionSample | undefined {
+  if (mph < STANDING_BELOW_MPH) return findStart(sample, before);
+  // Satellite speeds are noisy: it takes a second slow sample, or another place, to tell that a standing vehicle creeps.
+  const since = before?.isSlow ? undefined : before?.standingSince;
+  return since && mph < MOVING_FROM_MPH && isSamePlace(fixOfSample(since), fixOfSample(sample)) ? since : undefined;
+}
+
+/** In a hall there are no satellites. The place is the last known one, and only the engine tells a speed. */
+function isLocated({ latitude, longitude, isPlaceOld = false }: VehicleMotionSample): boolean {
+  return !isPlaceOld && (latitude !== 0 || longitude !== 0);
+}
+
+function atPlaceOf({ latitude, longitude }: VehicleMotionSample, sample: VehicleMotionSample): VehicleMotionSample {
+  return { ...sample, latitude, longitude, isPlaceOld: true };
 }
 
 /** Unseen, it may have been anywhere; but where it stands at the place at which it was last seen, it hasn't left it. */
@@ -95,7 +124,8 @@ function findStart(standing: VehicleMotionSample, before: ReadSample | undefined
   if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
     return standing;
   }
-  return before.standingSince ?? (wasLostBetween(before.sample, standing) ? before.sample : standing);
+  const wasUnseen = isLocated(standing) && wasLostBetween(before.sample, standing);
+  return before.standingSince ?? (wasUnseen ? before.sample : standing);
 }
 
 /**
@@ -103,13 +133,17 @@ function findStart(standing: VehicleMotionSample, before: ReadSample | undefined
  * it may be at a traffic light, and have driven all the time.
  */
 function findArrival(standing: VehicleMotionSample, before: VehicleMotionSample | undefined): VehicleMotionSample {
-  if (!before || !wasLostBetween(before, standing)) return standing;
+  if (!before || !isLocated(standing) || !wasLostBetween(before, standing)) return standing;
   const latestMs = before.happenedAtMs + longestWayMs(before, standing);
   return latestMs < standing.happenedAtMs ? { ...standing, happenedAtMs: latestMs } : standing;
 }
 
 function wasLostBetween(before: VehicleMotionSample, next: VehicleMotionSample): boolean {
-  return next.happenedAtMs - before.happenedAtMs > LINK_LOST_MS;
+  return msBetween(before, next) > LINK_LOST_MS;
+}
+
+function msBetween(before: VehicleMotionSample, next: VehicleMotionSample): number {
+  return next.happenedAtMs - before.happenedAtMs;
 }
 
 function longestWayMs(from: VehicleMotionSample, to: VehicleMotionSample): number {
@@ -118,7 +152,8 @@ function longestWayMs(from: VehicleMotionSample, to: VehicleMotionSample): numbe
 }
 
 function mphOf(sample: VehicleMotionSample, { ecuPreferred }: VehicleMotionOptions): number {
-  return ecuPreferred && sample.hasEcu ? sample.ecuSpeedMph : sample.gpsSpeedMph;
+  if (sample.hasEcu && (ecuPreferred || !isLocated(sample))) return sample.ecuSpeedMph;
+  return isLocated(sample) ? sample.gpsSpeedMph : Number.NaN;
 }
 
 function makeChange(

@@ -24,7 +24,6 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import {
   DRIVING_ID,
   OFF_DUTY_ID,
@@ -191,7 +190,7 @@ class GatewayRun {
     const last = events.at(-1);
     const isHit = this.random.integer(0, 2) === 0;
     if (!last || !isHit) return { events };
-    // Of a time that it has slept through it is told once; what it misses of the last minutes comes again.
+    // Without some of the last samples it knows enough, and not without those of a time that it has slept through.
     const spoils = this.mood === 'losing' || this.mood === 'late' || this.mood === 'zeros';
     const firstMs = events[0]?.Data.HappenedAtMs ?? 0;
     if (spoils && last.Data.HappenedAtMs - firstMs > SETTLED_AFTER_MS)
@@ -208,12 +207,14 @@ class GatewayRun {
       case 'repeating':
         return { events: [...events, ...events.slice(-20)] };
       case 'zeros':
-        return { events: events.map((event) => withSample(event, { GpsLatitude: 0, GpsLongitude: 0, ...speeds })) };
+        return { events: events.map((event) => withSample(event, { ...speeds, ...withoutPlace(event) })) };
       case 'from the future': {
         const HappenedAtMs = last.Data.HappenedAtMs + this.random.pick([5, 60, 900]) * MINUTE;
         return { events: [...events, withSample(last, { HappenedAtMs, ...speeds })] };
       }
       case 'elsewhere': {
+        // Of a first place nobody can tell that it is wrong.
+        if (!this.hearsTruck()) return { events };
         const GpsLatitude = last.Data.GpsLatitude + WIRE_UNITS_PER_DEGREE * this.random.pick([0.5, -3]);
         return { events: [...events.slice(0, -1), withSample(last, { GpsLatitude, ...speeds })] };
       }
@@ -241,22 +242,12 @@ class GatewayRun {
     return this.gatewaysAheadMs.get(vehicleId) ?? 0;
   }
 
+  /** By the network: one that is set by hand while the app is hidden stays wrong until the cloud is heard. */
   private async setPhoneClock(): Promise<void> {
     const aheadMs = this.random.pick([-120, -3, 0, 5, 180]) * MINUTE;
-    // Hidden, the phone may as well have slept: only a gateway can tell, and the phone trusts none that was wrong.
-    const canTell = this.hearsTruck() && this.aheadMsOf(this.truckId) === 0;
-    const isByHand = canTell && this.random.integer(0, 2) > 0;
-    this.say(`  ${isByHand ? 'by hand, ' : ''}${aheadMs / MINUTE} minutes ahead`);
-    if (isByHand) await this.showApp('background');
+    this.say(`  ${aheadMs / MINUTE} minutes ahead`);
     this.app.clockAheadMs = aheadMs;
-    if (isByHand) await this.showApp('active');
     await this.app.pass(30 * MILLISECONDS_IN_SECOND);
-  }
-
-  private async showApp(state: 'active' | 'background'): Promise<void> {
-    this.app.phone.appState.report(state);
-    this.app.dispatch(globalUpdateAppState(state));
-    await this.app.pass(5 * MILLISECONDS_IN_SECOND);
   }
 
   private async loseBattery(): Promise<void> {
@@ -476,6 +467,11 @@ class GatewayRun {
   private nowMs(): number {
     return this.app.phone.clock.nowMs();
   }
+}
+
+/** The engine still tells its speed. */
+function withoutPlace({ Data: { EcuSpeedMilliknots = 0 } }: VgGpsEvent) {
+  return { GpsLatitude: 0, GpsLongitude: 0, EcuSpeedMilliknots };
 }
 
 function isCanadian(seed: number): boolean {

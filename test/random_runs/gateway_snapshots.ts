@@ -5,6 +5,7 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import { byStart, containsMs, joinTimeRanges } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
@@ -65,7 +66,8 @@ function listUnknownTimes(blind: readonly Blind[], atMs: number): readonly TimeR
     );
     const isHeardAgain = range.endMs + SETTLED_AFTER_MS <= atMs && trucks.size === 1;
     const isKnown = isHeardAgain && [...trucks].every((id) => stands(id, parkedMs, range.endMs));
-    return isKnown ? { ...range, endMs: parkedMs } : range;
+    // A link that has just opened tells of the present alone, and a vehicle that stands there may be at a traffic light.
+    return { ...range, endMs: isKnown ? parkedMs : range.endMs + STOP_MS };
   });
 }
 

@@ -150,15 +150,10 @@ export const selectDriverTrueVgResponseMs = createSelector(
 export const selectDriverPersistableWrongGatewayClock = createSelector(
   'selectDriverPersistableWrongGatewayClock',
   selectDriverVgDirectConnection,
-  ({ vgTimeOffsetMs, backendTimeOffsetMs, wrongVgTimeOffsetMs }): ComparedClocks => {
-    if (vgTimeOffsetMs === undefined || backendTimeOffsetMs === undefined || wrongVgTimeOffsetMs === undefined)
-      return {};
-    return {
-      vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs),
-      backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs),
-      wrongVgTimeOffsetMs: roundSeconds(wrongVgTimeOffsetMs),
-    };
-  },
+  ({ vgTimeOffsetMs, backendTimeOffsetMs, hasMetWrongGateway }): ComparedClocks =>
+    hasMetWrongGateway && vgTimeOffsetMs !== undefined && backendTimeOffsetMs !== undefined
+      ? { vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs), backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs) }
+      : {},
   { outputsAreEqual: deepEquals },
 );
 

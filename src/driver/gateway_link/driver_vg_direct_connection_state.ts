@@ -1,3 +1,4 @@
+import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { DeviceSocket } from '#device/network/sockets.ts';
 import type { VgEvent, VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
@@ -20,17 +21,16 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly latestVgEvent?: VgEvent | undefined;
   /** In the gateway's time. */
   readonly latestVgResponseMs?: number | undefined;
-  /** The backend's time minus the device's. From before a restart only together with a gateway's clock that was wrong. */
+  /** The backend's time minus the device's, as last heard. From before a restart only where the phone has met a wrong gateway. */
   readonly backendTimeOffsetMs?: number | undefined;
-  readonly isBackendTimeOld?: true | undefined;
   /** How far the gateway's clock is ahead of the backend's, where that is more than the links' delay can explain. */
   readonly gatewayErrorMs?: number | undefined;
-  /** That of the last gateway whose clock was wrong. The phone may hear a neighbour's, which is right, before it hears that one again. */
-  readonly wrongVgTimeOffsetMs?: number | undefined;
-  /** By how much somebody seems to have set the device's clock forward since the backend was last heard. */
-  readonly unseenJumpMs?: number | undefined;
-  /** As it was at the link's last pong: what has come since is dated by a clock that may have been set meanwhile. */
-  readonly wayAtPong?: VehicleWay | undefined;
+  /** It may meet that one again when the backend can't be asked. */
+  readonly hasMetWrongGateway?: true | undefined;
+  /** The last event that came over the cable, in the gateway's time, and when it came. */
+  readonly lastOverCable?: { readonly eventMs: number; readonly deviceMs: number } | undefined;
+  /** Since it answers without telling anything of its vehicle. In true time. */
+  readonly silence?: TimeRange | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];
 }
@@ -38,6 +38,8 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
 /** What is known of one vehicle's way. Samples of two vehicles are never read as one. */
 export interface VehicleWay {
   readonly motionStatusChanges: readonly VehicleMotionStatusChangedEvent[];
+  /** Since the last of the kept places, which are joined once a minute. */
+  readonly recentEvents: readonly VgGpsEvent[];
   readonly locationEvents: readonly VgGpsEvent[];
   readonly lastKnownMotion: LastKnownMotion;
   readonly odometer: Odometer;
@@ -49,6 +51,7 @@ export interface WayOfVehicle extends VehicleWay {
 
 export const unknownWay: VehicleWay = {
   motionStatusChanges: [],
+  recentEvents: [],
   locationEvents: [],
   lastKnownMotion: {},
   odometer: [],
@@ -61,10 +64,7 @@ export interface GatewayClock {
   readonly vgTimeMs?: number | undefined;
 }
 
-export type ComparedClocks = Pick<
-  DriverVgDirectConnectionState,
-  'vgTimeOffsetMs' | 'backendTimeOffsetMs' | 'wrongVgTimeOffsetMs'
->;
+export type ComparedClocks = Pick<DriverVgDirectConnectionState, 'vgTimeOffsetMs' | 'backendTimeOffsetMs'>;
 
 /** Only the timers of its current state are set, in device time. */
 export interface WifiWebSocketConnection {

@@ -1,6 +1,7 @@
 /** What the gateway's samples add to what is known of its vehicle's way. */
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { uniqueBy } from '#core/values/lists.ts';
 import { MAX_OTHER_WAYS } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import type {
   DriverVgDirectConnectionState,
@@ -65,11 +66,48 @@ function isSample(value: unknown): boolean {
   return [happenedAtMs, gpsSpeedMph, latitude, longitude].every(isFiniteNumber);
 }
 
-/** Those that the truck can have sent since its last kept place, in the order of time. */
-export function keepPlausibleEvents(events: readonly VgEvent[], way: VehicleWay, untilMs: number): readonly VgEvent[] {
-  const places = keepPlausible(events.filter(isVgGpsEvent), fixOfEvent, { last: findLastFix(way), untilMs });
-  const others = events.filter((event) => !isVgGpsEvent(event) && timeOf(event) <= untilMs);
-  return others.length === 0 ? places : [...places, ...others].sort((a, b) => timeOf(a) - timeOf(b));
+/**
+ * The vehicle's way with what a message adds to it, and the events that tell of its motion, in the order of time. The gateway may
+ * send each sample once, alone or with many: those since the last kept place are read again with the next ones. The list of places
+ * grows all day, so it is copied once a minute and not for every message.
+ */
+export function hearEvents(
+  way: VehicleWay,
+  told: readonly VgEvent[],
+  untilMs: number,
+): { readonly way: VehicleWay; readonly events: readonly VgEvent[] } {
+  const lastFix = findLastFix(way);
+  const isNews = (event: VgEvent) => timeOf(event) <= untilMs && timeOf(event) > (lastFix?.atMs ?? -Infinity);
+  const located = told.filter(isVgGpsEvent).filter(isLocated);
+  const recentEvents = uniqueBy([...way.recentEvents, ...located], timeOf).filter(isNews);
+  const places = keepPlausible(recentEvents, fixOfEvent, { last: lastFix });
+  const others = told.filter((event) => !(isVgGpsEvent(event) && isLocated(event)) && timeOf(event) <= untilMs);
+  const events = others.length === 0 ? places : [...places, ...others].sort((a, b) => timeOf(a) - timeOf(b));
+
+  const lastPlace = places.at(-1);
+  const keptUntilMs = way.locationEvents.at(-1)?.Data.HappenedAtMs ?? 0;
+  if (!lastPlace || timeOf(lastPlace) - keptUntilMs <= MILLISECONDS_IN_MINUTE) {
+    return { way: { ...way, recentEvents }, events };
+  }
+  const odometer = withWay(way.odometer, [...(lastFix ? [lastFix] : []), ...places.map(fixOfEvent)]);
+  const locationEvents = way.locationEvents.concat(places);
+  return { way: { ...way, recentEvents, locationEvents, odometer }, events };
+}
+
+/** Whether it says more of its vehicle's motion than what was known. Without satellites and with the engine off it can't. */
+export function tellsMotion(told: readonly VgEvent[], { latestVgEvent }: State): boolean {
+  const knownUntilMs = latestVgEvent ? timeOf(latestVgEvent) : -Infinity;
+  return gpsEventsAfter(knownUntilMs, told).some((event) => isLocated(event) || event.Data.HasEcu);
+}
+
+/** The last event. Without satellites its vehicle is where it was last seen. */
+export function findLatestEvent(events: readonly VgEvent[], { locationEvents }: VehicleWay): VgEvent | undefined {
+  const latest = events.at(-1);
+  if (!latest || !isVgGpsEvent(latest) || isLocated(latest)) return latest;
+  const place = events.filter(isVgGpsEvent).findLast(isLocated) ?? locationEvents.at(-1);
+  if (!place) return latest;
+  const { GpsLatitude, GpsLongitude } = place.Data;
+  return { ...latest, Data: { ...latest.Data, GpsLatitude, GpsLongitude } };
 }
 
 /** After a restart there is no kept place, but a vehicle that was under way has its last sample. */
@@ -79,20 +117,12 @@ function findLastFix({ locationEvents, lastKnownMotion }: VehicleWay): Fix | und
   return lastPlace ? fixOfEvent(lastPlace) : lastSample && fixOfSample(lastSample);
 }
 
-/** The list grows all day, so it is copied once a minute and not for every message. */
-export function withPlacesOf(events: readonly VgEvent[], state: State): State {
-  const last = state.locationEvents.at(-1);
-  const keptUntilMs = last ? timeOf(last) : 0;
-  const lastMs = events.at(-1)?.Data.HappenedAtMs ?? 0;
-  const added = lastMs - keptUntilMs > MILLISECONDS_IN_MINUTE ? gpsEventsAfter(keptUntilMs, events) : [];
-  if (added.length === 0) return state;
-  const lastFix = findLastFix(state);
-  const odometer = withWay(state.odometer, [...(lastFix ? [lastFix] : []), ...added.map(fixOfEvent)]);
-  return { ...state, locationEvents: state.locationEvents.concat(added), odometer };
-}
-
 export function gpsEventsAfter(afterMs: number, events: readonly VgEvent[]): VgGpsEvent[] {
   return events.filter(isVgGpsEvent).filter((event) => timeOf(event) > afterMs);
+}
+
+function isLocated({ Data }: VgGpsEvent): boolean {
+  return Data.GpsLatitude !== 0 || Data.GpsLongitude !== 0;
 }
 
 function fixOfEvent(event: VgGpsEvent): Fix {

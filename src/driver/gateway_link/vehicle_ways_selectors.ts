@@ -44,8 +44,9 @@ export function listWays(link: DriverVgDirectConnectionState): readonly WayOfVeh
   return link.deviceId ? [...link.otherWays, { ...wayOf(link), vehicleId: link.deviceId }] : link.otherWays;
 }
 
-export function wayOf({ motionStatusChanges, locationEvents, lastKnownMotion, odometer }: VehicleWay): VehicleWay {
-  return { motionStatusChanges, locationEvents, lastKnownMotion, odometer };
+export function wayOf(way: VehicleWay): VehicleWay {
+  const { motionStatusChanges, recentEvents, locationEvents, lastKnownMotion, odometer } = way;
+  return { motionStatusChanges, recentEvents, locationEvents, lastKnownMotion, odometer };
 }
 
 function storeMotion(way: WayOfVehicle): Omit<StoredWay, 'odometer'> {

@@ -90,14 +90,6 @@ export const driverVgDirectConnectionPlaceKeptCommand = makeCommand(
   },
 );
 
-/** By a gateway's wrong clock nobody may have been in the vehicle when it moved. */
-export const driverVgDirectConnectionClockCorrectedCommand = makeCommand(
-  'driverVgDirectConnectionClockCorrectedCommand',
-  async (getState, dispatch) => {
-    dispatch(driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges(selectDriverHosEld(getState())));
-  },
-);
-
 /** `now()` stands outside the store, and is told apart. */
 export function driverVgDirectConnectionSetSyncedClockCommand(clock: GatewayClock): Command<void> {
   return async () => {

@@ -5,7 +5,6 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
 import { getVehicleMotionStatusChanges } from '#driver/eld_engine/eld_engine_facade.ts';
@@ -22,27 +21,31 @@ import { findGatewayErrorMs, findTrueOffsetMs } from '#driver/gateway_link/drive
 import type { DriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { unknownWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import type { VgDataGap, VgEvent, VgEventBatch } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
+import { VgSource } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import {
+  findLatestEvent,
   gpsEventsAfter,
-  keepPlausibleEvents,
-  withPlacesOf,
+  hearEvents,
+  tellsMotion,
   withVehicleLinked,
 } from '#driver/gateway_link/vehicle_way_producers.ts';
 import { wayOf } from '#driver/gateway_link/vehicle_ways_selectors.ts';
 import {
+  dateEvents,
   findLatestEventMs,
   moveClocks,
   withBackendClock,
+  withClockOfEvents,
   withGatewayClock,
 } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
-  driverVgDirectConnectionClockCorrectedCommand,
   driverVgDirectConnectionMotionChangedCommand,
   driverVgDirectConnectionPlaceKeptCommand,
   driverVgDirectConnectionSetSyncedClockCommand,
   driverVgDirectConnectionUpdateDataCommand,
 } from '#driver/gateway_link/vg_data_commands.ts';
-import { convertVgEventToMotionSample } from '#driver/gateway_link/vg_messages.ts';
+import { convertVgEventToMotionSample, makeStandingEvent } from '#driver/gateway_link/vg_messages.ts';
+import { LINK_LOST_MS, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type {
   VehicleMotionOptions,
   VehicleMotionSample,
@@ -57,7 +60,10 @@ type State = DriverVgDirectConnectionState;
 /** Nothing where the action brings no data. */
 export function reduceVgData(state: State, action: Action): ReducerResult<State> | undefined {
   if (driverVgDirectConnectionUpdateData.guard(action)) {
-    return withBatch(state, action.payload, action.meta.happenedAtDeviceMs);
+    const { payload: batch, meta } = action;
+    const deviceMs = meta.happenedAtDeviceMs;
+    const heard = state.desiredSource === VgSource.USB ? withClockOfEvents(state, batch.events, deviceMs) : state;
+    return withBatch(heard, { ...batch, events: dateEvents(batch.events, heard) }, deviceMs);
   }
 
   if (driverVgDirectConnectionComputeMotionStatusChanges.guard(action)) {
@@ -92,16 +98,15 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     if (pongReceivedAtMs - lastPingSentAtMs > 2 * pongWaitTimeoutMs) return state;
     const vgTimeSyncedAtLocalMs = (lastPingSentAtMs + pongReceivedAtMs) / 2;
     const clock = { vgTimeSyncedAtLocalMs, vgTimeOffsetMs: vgNowMs - vgTimeSyncedAtLocalMs, vgTimeMs: vgNowMs };
-    const updated = withClockChangeUndone(state, withGatewayClock(state, clock));
-    const set = withSilentSideEffect(updated, tellSyncedClock(updated));
-    const isCorrected = findGatewayErrorMs(state) !== 0 && findGatewayErrorMs(updated) === 0;
-    return isCorrected ? withSilentSideEffect(set, driverVgDirectConnectionClockCorrectedCommand) : set;
+    const updated = withGatewayClock(state, clock);
+    const answered = withSilence(updated, vgNowMs - findGatewayErrorMs(updated));
+    return withSilentSideEffect(answered, tellSyncedClock(updated));
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
     const updated = withBackendClock(state, action.payload.backendTimeOffsetMs);
     if (findGatewayErrorMs(state) === findGatewayErrorMs(updated)) return updated;
     // What it has told is dated wrongly, and the backend, which is in reach, knows better.
-    const forgotten = { ...updated, ...unknownWay, wayAtPong: undefined, latestVgEvent: undefined };
+    const forgotten = { ...updated, ...unknownWay, latestVgEvent: undefined };
     // The log on the phone holds what was recorded by it, and no change brings another download.
     return withActions(forgotten, globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
   }
@@ -110,16 +115,6 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
     return withSilentSideEffect(moved, tellSyncedClock(moved));
   }
   return undefined;
-}
-
-/** What was dated wrongly since the last pong comes again: each message repeats the last minutes. One after a sleep tells more. */
-function withClockChangeUndone(former: State, updated: State): State {
-  const { wayAtPong, vgTimeSyncedAtLocalMs: formerPongMs = 0 } = former;
-  const isChanged = findGatewayErrorMs(former) !== findGatewayErrorMs(updated);
-  const isRepeated = (updated.vgTimeSyncedAtLocalMs ?? 0) - formerPongMs < MILLISECONDS_IN_MINUTE;
-  return isChanged && isRepeated && wayAtPong
-    ? { ...updated, ...wayAtPong, latestVgEvent: undefined }
-    : { ...updated, wayAtPong: wayOf(updated) };
 }
 
 function tellSyncedClock(state: State) {
@@ -150,16 +145,37 @@ function withBatch(
   deviceMs: number,
 ): ReducerResult<State> {
   const linked = withVehicleLinked(state, deviceId);
-  const events = keepPlausibleEvents(told, linked, findLatestEventMs(state, deviceMs));
-  const measured = withPlacesOf(events, linked);
+  const { way, events } = hearEvents(wayOf(linked), told, findLatestEventMs(state, deviceMs));
   const gap = linked === state ? findGap(deviceId, state.latestVgEvent, told) : undefined;
   // An empty message clears it. One with nothing new does not.
-  const latestVgEvent = told.length === 0 || linked !== state ? events.at(-1) : (events.at(-1) ?? state.latestVgEvent);
+  const isKept = told.length > 0 && events.length === 0 && linked === state;
+  const latestVgEvent = isKept ? state.latestVgEvent : findLatestEvent(told.length > 0 ? events : [], way);
+  const heard = { ...linked, ...way, gatewayId, latestVgEvent };
   const updated = withSilentSideEffect(
-    { ...measured, gatewayId, latestVgEvent },
+    tellsMotion(told, state) ? { ...heard, silence: undefined } : withSilence(heard, told.at(-1)?.Data.HappenedAtMs),
     driverVgDirectConnectionUpdateDataCommand(events, linked.motionStatusChanges.at(-1), gap),
   );
-  return measured !== linked ? withSilentSideEffect(updated, driverVgDirectConnectionPlaceKeptCommand) : updated;
+  return way.locationEvents === linked.locationEvents
+    ? updated
+    : withSilentSideEffect(updated, driverVgDirectConnectionPlaceKeptCommand);
+}
+
+/**
+ * It answers, and tells nothing of its vehicle, as some do once the engine is off: a vehicle that stood then still stands. Samples
+ * may come in batches of minutes, so it takes as long as a stop takes.
+ */
+function withSilence(state: State, atMs: number | undefined): ReducerResult<State> {
+  const { silence, lastKnownMotion, motionStatusChanges } = state;
+  if (atMs === undefined) return state;
+  const goesOn = silence && Math.abs(atMs - silence.endMs) <= LINK_LOST_MS;
+  const startMs = goesOn ? silence.startMs : atMs;
+  const { standingSince } = lastKnownMotion;
+  if (atMs - startMs < STOP_MS || !standingSince) return { ...state, silence: { startMs, endMs: atMs } };
+  const stillStanding = makeStandingEvent(standingSince, atMs);
+  return withSilentSideEffect(
+    { ...state, silence: undefined },
+    driverVgDirectConnectionUpdateDataCommand([stillStanding], motionStatusChanges.at(-1), undefined),
+  );
 }
 
 /** Each message repeats the last event of the one before, unless one was lost between them. */

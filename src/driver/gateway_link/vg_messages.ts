@@ -57,6 +57,13 @@ export function convertVgEventToMotionSample(event: VgGpsEvent): VehicleMotionSa
   };
 }
 
+/** What the gateway would say if its vehicle still stood there. */
+export function makeStandingEvent({ latitude, longitude }: VehicleMotionSample, atMs: number): VgGpsEvent {
+  const GpsLatitude = latitude * WIRE_UNITS_PER_DEGREE;
+  const GpsLongitude = longitude * WIRE_UNITS_PER_DEGREE;
+  return { Type: VgEventType.GPS, Data: { HappenedAtMs: atMs, GpsSpeedMilliknots: 0, GpsLatitude, GpsLongitude } };
+}
+
 function readBatch({ GatewayId, DeviceId, Events }: Readonly<Record<string, unknown>>): VgEventBatch | undefined {
   const sent = Events ?? [];
   if (!isFiniteNumber(GatewayId) || !isFiniteNumber(DeviceId) || !Array.isArray(sent)) return undefined;

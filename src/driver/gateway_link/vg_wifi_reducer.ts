@@ -31,7 +31,6 @@ import type {
   WifiWebSocketConnection,
 } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { VgSource, VgWifiWebSocketConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
-import { dateEvents } from '#driver/gateway_link/vg_clock_producers.ts';
 import {
   driverVgDirectConnectionCloseWifiWebSocketCommand,
   driverVgDirectConnectionConnectToWifiWebSocketCommand,
@@ -61,8 +60,7 @@ const rulesByState: Readonly<Record<VgWifiWebSocketConnectionState, Rules>> = {
       return requestClose(state, 'timeout has passed while waiting to connect');
     }
     if (driverVgDirectConnectionWifiWebSocketOnOpen.guard(action) && isOfHeldSocket(state, action)) {
-      // It may be another vehicle's gateway.
-      return ping({ ...state, wayAtPong: undefined }, action.payload.nowMs);
+      return ping(state, action.payload.nowMs);
     }
     if (isError(state, action)) return requestClose(state, 'onerror is invoked while waiting to connect');
     if (isClose(state, action)) return noticeClosed(state, 'onclose is invoked while waiting to connect');
@@ -139,10 +137,7 @@ function receive(state: State, message: VgMessage, nowMs: number): ReducerResult
       );
     }
     case 'events':
-      return withActions(
-        state,
-        driverVgDirectConnectionUpdateData({ ...message.batch, events: dateEvents(message.batch.events, state) }),
-      );
+      return withActions(state, driverVgDirectConnectionUpdateData(message.batch));
     case 'unreadable':
       return requestClose(state, 'error is thrown while parsing JSON payload');
     case 'ignored':

@@ -248,12 +248,11 @@ test.each<Story>([
   ),
   ...(
     [
-      ['', -HOUR, 0],
-      [', though it is wrong by minutes', -4 * MILLISECONDS_IN_MINUTE, 0],
-      [', though somebody has set the phone’s clock meanwhile', -HOUR, 3 * HOUR],
+      ['', -HOUR],
+      [', though it is wrong by minutes', -4 * MILLISECONDS_IN_MINUTE],
     ] as const
   ).map(
-    ([though, clockOffsetMs, clockAheadMs]): Story => [
+    ([though, clockOffsetMs]): Story => [
       'the USA',
       `nor does it after a restart without the cloud${though}`,
       'D* 10, ON* 17, OFF 24',
@@ -261,9 +260,7 @@ test.each<Story>([
       async ({ app, untilMinute }) => {
         changeGateway(truck18, { clockOffsetMs });
         await untilMinute(3);
-        await app.kill();
-        app.clockAheadMs = clockAheadMs;
-        await app.start();
+        await app.restart();
         await loseInternet(app);
         await untilMinute(10);
         drive(truck18);
@@ -380,7 +377,7 @@ test.each<Story>([
       stop(truck18);
       await untilMinute(600, 'asleep');
       goTo(truck18);
-      await untilMinute(602);
+      await untilMinute(606);
     },
   ],
   [
@@ -428,7 +425,7 @@ test.each<Story>([
   [
     'Canada',
     'nor is it lost what he went while the phone was off',
-    'PC 0, D* 54, ON* 60',
+    'PC 0, D* 60, ON* 60',
     'PC 0, D* 47, ON* 60',
     async ({ app, untilMinute }) => {
       await untilMinute(0.4);
@@ -663,27 +660,3 @@ async function setPhoneClock(app: DriverApp, minutesAhead: number): Promise<void
   app.phone.appState.report('active');
   app.dispatch(globalUpdateAppState('active'));
 }
-
-test.each([
-  ['was right, and is set five minutes ahead', 0, 5],
-  ['was two and a half minutes behind, and is set right by hand', -2.5, -0.4],
-  ['was right, and is set an hour ahead', 0, 60],
-])('without the cloud, a phone’s clock that %s in the settings dates nothing', async (_, from, to) => {
-  const { app, untilMinute } = await startInCab();
-  app.clockAheadMs = from * MILLISECONDS_IN_MINUTE;
-  await untilMinute(2);
-  await loseInternet(app);
-  await setPhoneClock(app, to);
-  await untilMinute(3);
-  truckLevers.driveTruck({ vehicleId: truck18 });
-  await untilMinute(10);
-  truckLevers.stopTruck({ vehicleId: truck18 });
-  await untilMinute(17);
-  choose(app, OFF_DUTY_ID);
-  await untilMinute(25);
-  const offline = shownTo(app, tom);
-  app.goOnline();
-  await app.pass(5 * MILLISECONDS_IN_MINUTE);
-  const truth = 'D* 3, ON* 10, OFF 17';
-  expect([offline, shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth, truth]);
-});
