@@ -186,6 +186,12 @@ describe('who may call', () => {
       webViewPath({ bundleId, url: `${cloudUrl}/sign-in`, sharesCookies: true }),
       { 'sec-fetch-site': 'cross-site' },
     ],
+    [
+      'a web view in a tab, which a link in a message has opened',
+      'GET',
+      webViewPath({ bundleId, url: `${cloudUrl}/sign-out`, sharesCookies: true }),
+      { origin: undefined, 'sec-fetch-site': 'same-origin', 'sec-fetch-dest': 'document' },
+    ],
     ['another site that switches faults', 'POST', '/local/faults', { origin: 'http://evil.example' }],
     ['a form in a web view', 'POST', phoneHostPaths.cookies, { 'sec-fetch-mode': 'navigate' }],
   ])('%s is refused', async (_, method, path, changes) => {

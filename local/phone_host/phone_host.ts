@@ -114,9 +114,13 @@ function sendJson(outgoing: ServerResponse, answer: unknown): void {
   outgoing.setHeader('content-type', 'application/json').end(JSON.stringify(answer));
 }
 
-/** A frame's first page is fetched without an Origin; the browser says instead who asked for it. */
+/**
+ * A frame's first page is fetched without an Origin; the browser says instead who asked for it, and what for. A tab that was opened
+ * from the app is none: a link in somebody's message could sign the user out.
+ */
 function isOwnFrame({ method, headers }: IncomingMessage): boolean {
-  return method === 'GET' && isOwnName(hostnameOf(headers.host)) && headers['sec-fetch-site'] === 'same-origin';
+  const isOwn = isOwnName(hostnameOf(headers.host)) && headers['sec-fetch-site'] === 'same-origin';
+  return method === 'GET' && isOwn && headers['sec-fetch-dest'] !== 'document';
 }
 
 /** The part of the address behind "#" goes along by itself. */
