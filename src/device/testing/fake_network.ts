@@ -25,10 +25,12 @@ export interface FakeHttp extends DeviceHttp {
   readonly requests: readonly SeenRequest[];
 }
 
+type Init = NonNullable<Parameters<DeviceHttp['fetch']>[1]>;
+
 export function makeFakeHttp(): FakeHttp {
   const requests: SeenRequest[] = [];
 
-  async function send(url: string, init: RequestInit): Promise<Response> {
+  async function send(url: string, { onProgress, ...init }: Init): Promise<Response> {
     const request: SeenRequest = {
       method: init.method ?? 'GET',
       url,
@@ -44,6 +46,8 @@ export function makeFakeHttp(): FakeHttp {
     const answer = await Promise.race([http.answer(request), aborted]);
     if (!answer) throw new TypeError(NETWORK_REQUEST_FAILED);
     const { status = 200, headers = {}, body = '' } = answer;
+    onProgress?.({ receivedBytes: body.length, totalBytes: body.length });
+    init.signal?.throwIfAborted();
     // A text and no Blob: it is read in promise turns alone, so that moved time never overtakes an answer.
     return makeResponse({ url, status, statusText: '', headers: Object.entries(headers) }, body);
   }
@@ -57,7 +61,7 @@ export function makeFakeHttp(): FakeHttp {
       return send(input.url, { method, headers, credentials, signal, body: await input.text(), ...init });
     },
     openRequest: (method, url) => ({
-      send({ onProgress: _, timeoutMs, ...init } = {}) {
+      send({ timeoutMs, ...init } = {}) {
         const sending = send(url, { ...init, method });
         if (timeoutMs === undefined) return sending;
         return new Promise((resolve, reject) => {

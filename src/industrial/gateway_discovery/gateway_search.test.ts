@@ -20,7 +20,7 @@ let browses: number;
 let search: GatewaySearch;
 let close: () => void;
 /** How each address answers, after how many seconds. One that isn't here can't be reached. */
-let gateways: Record<string, { readonly status: number; readonly afterS?: number }>;
+let gateways: Record<string, { readonly status: number; readonly afterS?: number; readonly body?: string }>;
 
 beforeEach(() => {
   phone = installFakePhone({ identity: { bundleId: 'com.korvane.igdiscovery' } });
@@ -36,9 +36,9 @@ beforeEach(() => {
   });
   gateways = {};
   phone.http.answer = async ({ url }) => {
-    const { status, afterS = 0 } = gateways[new URL(url).host] ?? { status: 0 };
+    const { status, afterS = 0, body = '' } = gateways[new URL(url).host] ?? { status: 0 };
     if (afterS) await new Promise<void>((resolve) => phone.clock.setTimeout(resolve, afterS * second));
-    return status ? { status } : undefined;
+    return status ? { status, body } : undefined;
   };
   openPage();
 });
@@ -97,6 +97,13 @@ test('a gateway that is slow to answer is shown too', async () => {
   announce(pump);
   await phone.clock.advance(8 * second);
   expect(shownUri()).toBe(pumpUri);
+});
+
+test('what answers without end is no gateway', async () => {
+  gateways['192.168.1.7:8080'] = { status: 200, body: 'x'.repeat(5_000_000) };
+  announce(pump);
+  await phone.clock.advance(8 * second);
+  expect(shownUri()).toBeNull();
 });
 
 test('a gateway that has got another address is found there', async () => {

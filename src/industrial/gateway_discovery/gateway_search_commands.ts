@@ -1,5 +1,6 @@
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { backButton } from '#device/input/back_button.ts';
+import type { DownloadProgress } from '#device/network/http.ts';
 import { deviceHttp } from '#device/network/http.ts';
 import type { AnnouncedService } from '#device/network/service_discovery.ts';
 import { serviceDiscovery } from '#device/network/service_discovery.ts';
@@ -10,6 +11,7 @@ import { getItem, removeItem, setItem } from '#frame/persistence/device_storage_
 import {
   ATTEMPT_INTERVAL_MS,
   DEFAULT_ADDRESS_KEY,
+  MAX_PROBE_BYTES,
   PROBE_PATIENCE_MS,
   SCANNER_RESET_DELAY_MS,
   typedAddressPorts,
@@ -310,9 +312,13 @@ export function makeGatewaySearch() {
 }
 
 async function isAnswering(uri: string, headers: Readonly<Record<string, string>> = {}): Promise<boolean> {
+  const ending = new AbortController();
+  const onProgress = ({ receivedBytes }: DownloadProgress) => {
+    if (receivedBytes > MAX_PROBE_BYTES) ending.abort();
+  };
   try {
     const request = deviceHttp.current.openRequest('GET', uri);
-    return (await request.send({ headers, timeoutMs: PROBE_PATIENCE_MS })).ok;
+    return (await request.send({ headers, timeoutMs: PROBE_PATIENCE_MS, signal: ending.signal, onProgress })).ok;
   } catch {
     // Switched off, on another network, or no gateway at all: it is asked again.
     return false;
