@@ -2,13 +2,9 @@
 import { randomBytes } from 'node:crypto';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
-import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import type { TimeRange } from '#core/time/time_ranges.ts';
-import { containsMs } from '#core/time/time_ranges.ts';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
-import { worldNowMs } from '../world_clock.ts';
 import { tellChange } from './records.ts';
 import type { CloudRequest } from './server.ts';
 
@@ -34,8 +30,6 @@ export interface Session {
   readonly isEnded?: boolean;
   /** The phone on which its drivers signed in, by `phoneKey`. */
   readonly phone?: string | undefined;
-  /** Support staff look at what a driver sees; he goes on with his own phone. */
-  readonly isVisit?: boolean;
   /** What the app on that phone calls itself. */
   readonly deviceUuid?: string;
 }
@@ -90,33 +84,16 @@ export function sessionsOfSameDrivers(session: Session): { readonly earlier: Ses
   return { earlier: related.slice(0, place), later: related.slice(place + 1) };
 }
 
-interface PhoneHeard {
-  /** Of the session that it last asked with. */
-  readonly sessionId: string;
-  /** When it asked, the first time in each few minutes. */
-  readonly heardAtMs: readonly number[];
-}
-
-const HEARD_AGAIN_AFTER_MS = 5 * MILLISECONDS_IN_MINUTE;
-const heardPhones = new Map<string, PhoneHeard>();
+/** By the phone: the id of the session that it last asked with. */
+const lastSessionIds = new Map<string, string>();
 
 export function noteSessionOf(phone: Phone | undefined, session: Session): void {
-  if (!phone || session === nobody) return;
-  const nowMs = worldNowMs();
-  const { heardAtMs = [] } = heardPhones.get(phoneKey(phone)) ?? {};
-  const isNew = nowMs >= (heardAtMs.at(-1) ?? 0) + HEARD_AGAIN_AFTER_MS;
-  heardPhones.set(phoneKey(phone), { sessionId: session.id, heardAtMs: isNew ? [...heardAtMs, nowMs] : heardAtMs });
-}
-
-/** Each request stands for a few minutes. */
-export function shareOfTimeHeard(phone: string, range: TimeRange): number {
-  const heard = heardPhones.get(phone)?.heardAtMs.filter((ms) => containsMs(range, ms)) ?? [];
-  return heard.length === 0 ? 0 : (heard.length * HEARD_AGAIN_AFTER_MS) / (range.endMs - range.startMs);
+  if (phone && session !== nobody) lastSessionIds.set(phoneKey(phone), session.id);
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */
 export function lastSessionOf(phone: Phone): Session {
-  return findOpen(heardPhones.get(phoneKey(phone))?.sessionId ?? '') ?? nobody;
+  return findOpen(lastSessionIds.get(phoneKey(phone)) ?? '') ?? nobody;
 }
 
 export function endSession({ id }: Session): void {

@@ -30,10 +30,6 @@ export class Crew {
   chosenTruckId: number | undefined;
   drivesSinceMs: number | undefined;
   hasInternet = true;
-  /** None where he had pressed "Leave" before: that stands. */
-  signedOutOf: VehicleAssignment | undefined;
-  /** What lies before may still change: a phone in the drawer has something to tell of it. */
-  knownSinceMs = 0;
 
   constructor(names: readonly DemoDriver[], phone: Handset) {
     this.names = names;

@@ -84,8 +84,8 @@ export class Paperwork {
   }
 
   /** Of what lies behind him since the day began. */
-  private makeEdit({ knownSinceMs }: Crew, driverId: number): Edit | undefined {
-    const firstMs = floorMinutes(Math.max(firstStartMs(), knownSinceMs)) + MINUTE;
+  private makeEdit(driverId: number): Edit | undefined {
+    const firstMs = floorMinutes(firstStartMs()) + MINUTE;
     const minutes = Math.floor((worldNowMs() - firstMs) / MINUTE) - 1;
     if (minutes < 2) return undefined;
     // Driving is what is worth a lie.
@@ -106,7 +106,7 @@ export class Paperwork {
 
   editLog(crew: Crew): void {
     const driverId = this.viewSomebody(crew);
-    const edit = this.makeEdit(crew, driverId);
+    const edit = this.makeEdit(driverId);
     if (!edit) return;
     if (this.random.integer(0, 1)) {
       this.editUpToNow(crew, driverId, edit.startMs);
@@ -162,7 +162,7 @@ export class Paperwork {
   /** From the office. It takes the place of what it overlaps. */
   propose(crew: Crew): void {
     const driverId = this.random.pick(crew.driverIds);
-    const edit = this.makeEdit(crew, driverId);
+    const edit = this.makeEdit(driverId);
     if (!edit) return;
     this.proposals += 1;
     this.tell(driverId, `gets proposal ${this.proposals}`, edit);

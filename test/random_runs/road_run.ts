@@ -1,8 +1,6 @@
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
-import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
-import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -15,7 +13,6 @@ import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.t
 import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
-  DRIVING_ID,
   OFF_DUTY_ID,
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
@@ -126,7 +123,6 @@ class RoadRun extends RoadTrucks {
       ...(this.findFreeTrucks().length > 0 ? [this.lendTruck] : []),
       ...(phone.isOn ? [this.loseBattery] : [this.charge, this.charge, this.charge]),
       ...(phone.isOn && !isMoving && !crew.isTeam && crew.phones.length === 1 ? [this.changePhone] : []),
-      ...(crew.phones[0]?.isOn === false && crew.phones.length > 1 ? [this.clearOldPhone] : []),
     ];
     if (truckId !== undefined && this.findNextCrew()) moves.push(this.handOver, this.handOver, this.handOver);
     if (isMoving) moves.push(this.stop, this.stop, this.stopAndAnswer, this.stopAndAnswer);
@@ -188,33 +184,19 @@ class RoadRun extends RoadTrucks {
     phone.hasUnseenClock = false;
   }
 
-  /** The old one goes into a drawer, with whatever it still has to send. */
+  /** The old one goes into a drawer once it has told everything. */
   private async changePhone(crew: Crew): Promise<void> {
-    const former = crew.isSignedIn ? undefined : crew.signedOutOf;
-    // While nobody has told the cloud that another drives it now, the new phone would take it from him.
-    const heldId = openSessionOf(crew.atTheWheelId)?.vehicleId;
-    if (heldId && (this.holders.get(heldId) ?? crew) !== crew) return;
+    crew.hasInternet = true;
+    this.connect(crew);
+    await crew.app.untilSent();
     await this.loseBattery(crew);
     crew.phone.walk.goTo(undefined);
     const app = await this.openPhone();
     const walk = carryApp(app, crew.truckId);
     crew.phones.push({ app, walk, isOn: true });
-    crew.knownSinceMs = this.nowMs();
     await app.start();
     await this.signIn(crew);
-    const shown = crew.wheelSession;
-    if (shown && shown.sessionUuid === former?.sessionUuid) this.goOnAsShown(crew, shown.vehicleId);
-    // It knows of no truck that the old one hasn't told of.
     if (crew.truckId !== undefined) await this.take(crew, crew.truckId);
-  }
-
-  /** The new phone may not know that he has signed out with the old one: then he is in the truck again, and at work. */
-  private goOnAsShown(crew: Crew, truckId: number): void {
-    const status = this.shownStatus(crew);
-    if (status === undefined) return;
-    this.holders.set(truckId, crew);
-    // Parked a moment ago, he can still stand there as driving.
-    this.ledger.addStatus(crew.atTheWheelId, this.nowMs(), status === DRIVING_ID ? ON_DUTY_ID : status);
   }
 
   private async signIn(crew: Crew): Promise<void> {
@@ -227,7 +209,6 @@ class RoadRun extends RoadTrucks {
     const atMs = this.nowMs();
     // Who is off duty already enters nothing.
     const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
-    crew.signedOutOf = crew.wheelSession;
     await crew.app.signOut();
     if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
     this.release(crew);
@@ -287,20 +268,6 @@ class RoadRun extends RoadTrucks {
 
   private claimDriving(crew: Crew): void {
     this.paperwork.claimDriving(crew);
-  }
-
-  /**
-   * The one in the drawer is found, and nobody needs it any more. Where the new one can't be heard, it could be the one he works
-   * with.
-   */
-  private async clearOldPhone(crew: Crew): Promise<void> {
-    const [old] = crew.phones;
-    if (!old || old === crew.phone || old.isOn || !crew.phone.isOn || !crew.hasInternet) return;
-    old.app.goOnline();
-    await old.app.start();
-    old.isOn = true;
-    await old.app.untilSent();
-    if (old.app.select(selectDriverAuthState) === DriverAuthStatus.signedIn) await old.app.signOut();
   }
 
   /** Everything is on and online, also what lay in a drawer, until all is sent and told. */

@@ -8,7 +8,6 @@ import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { openSessionOf } from '../../local/cloud/hours/vehicle_sessions.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
@@ -163,9 +162,7 @@ export class RoadTrucks {
   }
 
   protected findFreeTrucks(): readonly number[] {
-    return this.findEmptyTrucks().filter(
-      (id) => !this.holders.has(id) && !this.crews.some((crew) => isShownIn(crew, id)),
-    );
+    return this.findEmptyTrucks().filter((id) => !this.holders.has(id));
   }
 
   /** To a stranger. */
@@ -217,24 +214,11 @@ export class RoadTrucks {
   }
 
   protected async letTimePass(minutes: number): Promise<void> {
-    // By how often a phone is awake the cloud tells the one that somebody works with from his old one.
-    const awakeAfter = this.crews.some(({ phones }) => phones.length > 1) ? 5 : minutes;
-    let left = minutes;
-    for (; left > awakeAfter; left -= awakeAfter) {
-      this.first.phone.clock.sleep(awakeAfter * MINUTE);
-      await this.first.pass(MILLISECONDS_IN_SECOND);
-    }
-    this.first.phone.clock.sleep(left * MINUTE);
+    this.first.phone.clock.sleep(minutes * MINUTE);
     await this.first.pass(this.random.pick([3, 3, 3, 10]) * MILLISECONDS_IN_SECOND);
   }
 
   protected nowMs(): number {
     return this.first.phone.clock.nowMs();
   }
-}
-
-/** His phone may not know that he, or somebody who has borrowed it, has left the truck: then what it drives is still his. */
-function isShownIn({ app, phone, driverIds }: Crew, truckId: number): boolean {
-  if (phone.isOn) return app.select(selectDriverCurrentVehicleId) === truckId;
-  return driverIds.some((id) => openSessionOf(id)?.vehicleId === truckId);
 }

@@ -1,6 +1,6 @@
 /** Who pulls, and pulled, which trailer. One crew holds a trailer at a time: the drivers on one phone. */
 
-import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';
 import { haulage } from '../demo/organizations.ts';
@@ -56,13 +56,5 @@ export function leaveTrailerOfSession(sessionUuid: string, crewIds: readonly num
   const named = trailerSessions.find(sessionUuid);
   for (const { id, driverId, startMs } of named ? openSessionsOfTrailer(named.trailerId) : []) {
     if (crewIds.includes(driverId) && startMs <= atMs) trailerSessions.change(id, { endMs: atMs });
-  }
-}
-
-/** An old phone's sign-out may tell of the trailers before it tells of the vehicle: who goes on elsewhere keeps his. */
-export function takeBackLeaving(driverId: number, leftAtMs: number): void {
-  for (const { id, trailerId, endMs, ...session } of trailerSessions.all()) {
-    const hasJustLeft = session.driverId === driverId && endMs >= leftAtMs && endMs < leftAtMs + MILLISECONDS_IN_MINUTE;
-    if (hasJustLeft && openSessionsOfTrailer(trailerId).length === 0) trailerSessions.change(id, { endMs: 0 });
   }
 }

@@ -37,7 +37,7 @@ import { hoursSettingsOf, ownerOf } from './hours_settings.ts';
 import type { OpenedLog } from './log_edits.ts';
 import { openLog } from './log_edits.ts';
 import { logsFrom } from './log_lookups.ts';
-import { takeLostDriving, tellWhoHasLostDriving } from './lost_driving.ts';
+import { takeLostDriving } from './lost_driving.ts';
 import { withChoicesEndedByStops } from './own_edits.ts';
 import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
@@ -79,7 +79,6 @@ export function recordDriving(): void {
   }
   const haveChanged = sessions.map(recordSession).includes(true);
   if (haveChanged) takeLostDriving();
-  tellWhoHasLostDriving();
 }
 
 /** Answers whether its beginning or its end is news. */

@@ -20,7 +20,7 @@ import { organizations } from '../demo/organizations.ts';
 import { users } from '../demo/users.ts';
 import { changeChart } from './charts.ts';
 import { changeHours, hoursOf, hoursOfOrganization } from './driver_hours.ts';
-import { drivingOfOthers, makesHimDriver, withoutDrivingOfOthers } from './driving_of_others.ts';
+import { drivingOfOthers, makesHimDriver } from './driving_of_others.ts';
 import type { AcceptedEdits } from './edited_logs.ts';
 import { makeBlankChart, mayReclassifyDriving, ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
@@ -106,8 +106,9 @@ export function answerCarrierEdits(
   const ofOffice = { originator: { username: officeUsername(orgId) } };
   const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
   applyEdits(driverId, {
+    // The other's driving may have arrived since it was proposed.
     edits: accepted
-      .flatMap((edit) => (makesHimDriver(edit) ? withoutDrivingOfOthers(driverId, edit) : edit))
+      .flatMap((edit) => (makesHimDriver(edit) ? partsOutside(edit, drivingOfOthers(driverId, edit)) : edit))
       .map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
     swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
     atMs,

@@ -6,17 +6,13 @@ import type { TimeRange } from '#core/time/time_ranges.ts';
 import {
   byStart,
   cutMultipleRangesFromTimeRanges,
-  joinTimeRanges,
   partsOutside,
   timeRangeEquals,
   truncateTimeRange,
 } from '#core/time/time_ranges.ts';
-import { findStretches } from '#driver/hos/carrier_edits/edit_proposals.ts';
-import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { splitClaim } from '#driver/hos/unassigned_driving/claimed_driving.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { MOVING_FROM_MPH, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { DRIVING_STATES, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
@@ -24,7 +20,6 @@ import { vehicles } from '../demo/vehicles.ts';
 import { listDrivingTakenOver, partsBesideAccepted } from './accepted_edits.ts';
 import { claimsOf } from './claims.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
-import { tellOfLostDriving } from './driving_of_others.ts';
 import { ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
@@ -75,8 +70,8 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
 }
 
 /**
- * His phone may have had no network. What has become somebody else's since stays so, and he is told: he has read that it is his.
- * `phone` is the one that sent it: what he has edited there since stays over the claim, which names no time of its own.
+ * His phone may have had no network: what has become somebody else's since stays so. `phone` is the one that sent it: what he has
+ * edited there since stays over the claim, which names no time of its own.
  */
 export function claimSegment(driverId: number, segment: VehicleStretch, phone?: string): void {
   if (isClaimedBy(driverId, segment)) return;
@@ -95,11 +90,6 @@ export function claimSegment(driverId: number, segment: VehicleStretch, phone?: 
       phone,
     );
   }
-  const isElsewhere = (log: HosLog | undefined) =>
-    log?.vehicleId !== vehicleId || !DRIVING_STATES.includes(log.dutyStatus ?? OFF_DUTY_ID);
-  const { hosLogs } = hoursOf(driverId);
-  const taken = partsOutside(segment, free).flatMap((part) => findStretches(part, hosLogs, isElsewhere));
-  tellOfLostDriving(driverId, joinTimeRanges(taken));
 }
 
 /** And there is nothing more that he could take. */

@@ -14,7 +14,6 @@ import { redeemOneTimeToken } from '../demo/one_time_tokens.ts';
 import type { Organization } from '../demo/organizations.ts';
 import { organizations } from '../demo/organizations.ts';
 import { vehicles } from '../demo/vehicles.ts';
-import { isAtWorkElsewhere, noteSignIn, noteSignOut } from '../hours/phones_of_drivers.ts';
 import { recordSignOut } from '../hours/sign_outs.ts';
 import type { CloudAnswer, CloudRequest, CloudRoute } from '../server.ts';
 import type { Session } from '../sessions.ts';
@@ -76,17 +75,11 @@ async function signIn(request: CloudRequest, isProven: typeof knowsPassword): Pr
   }
   const driver = findDriverByUsername(organization.id, textOf(body.username));
   if (!driver || !isProven(driver, textOf(body.password))) return unknownDriver;
-  return admit(driver, session, request, body, isProven === holdsToken);
+  return admit(driver, session, request, body);
 }
 
 /** Without a session of drivers he opens one; with one he joins it as a co-driver. */
-function admit(
-  driver: Driver,
-  current: Session,
-  request: CloudRequest,
-  appInfo: StoredRecord,
-  isVisit = false,
-): CloudAnswer {
+function admit(driver: Driver, current: Session, request: CloudRequest, appInfo: StoredRecord): CloudAnswer {
   if (driver.isDeactivated) return { status: 403, body: 'Your account is deactivated. Ask your fleet manager.' };
   const team = current.isSignedOut ? [] : findCurrentDrivers({ session: current, nowMs: request.nowMs });
   if (team.some(({ organizationId }) => organizationId !== driver.organizationId)) {
@@ -102,12 +95,10 @@ function admit(
             driverIds,
             phone: request.phone && phoneKey(request.phone),
             deviceUuid: textOf(appInfo.device_uuid_v4),
-            ...(isVisit && { isVisit }),
           },
           String(request.headers['x-csrf-token']),
         );
 
-  if (!isVisit) noteSignIn(driver.id, session);
   recordDriverApp({
     deviceUUID: textOf(appInfo.device_uuid_v4),
     appId: textOf(appInfo.app_id),
@@ -141,13 +132,11 @@ function signOut(request: CloudRequest): CloudAnswer {
   const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
   const atMs = request.nowMs();
   // Also for the second time: the first answer may have been lost, and he has put it off and worked on.
-  const leaving = session.driverIds.filter((id) => !returned.includes(id) && !isAtWorkElsewhere(id, session, atMs));
-  for (const driverId of leaving) {
+  for (const driverId of session.driverIds.filter((id) => !returned.includes(id))) {
     const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
     const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;
     recordSignOut({ driverId, backendDutyStatus, vehicleId: isOwnVehicle ? vehicleId : 0, atMs });
   }
-  for (const driverId of session.driverIds) noteSignOut(driverId, session, atMs);
   changeSession(session, { isSignedOut: true });
   return answerJson({}, asDriverCookie(expiredSessionCookie, request));
 }

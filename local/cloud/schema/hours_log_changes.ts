@@ -10,7 +10,7 @@ import { answerCarrierEdits, proposeSwap } from '../hours/carrier_edits.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { hoursSettingsOf, mayReclassifyDriving, ownerOf } from '../hours/hours_settings.ts';
 import { enterEdit } from '../hours/log_edits.ts';
-import { isOpenAt, isRest, statusAt } from '../hours/log_lookups.ts';
+import { isOpenAt, statusAt } from '../hours/log_lookups.ts';
 import { changeLogs } from '../hours/logs.ts';
 import {
   addDriverLog,
@@ -21,8 +21,6 @@ import {
   phoneOf,
   readDutyStatus,
 } from '../hours/phone_producers.ts';
-import { isOfSignOutThatChangesNothing, noteChosenStatus } from '../hours/phones_of_drivers.ts';
-import { takeBackBorrowed } from '../hours/session_parts.ts';
 import { assertWasVehicleOfDriver, sessionsWithCodrivers } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -31,18 +29,13 @@ export const resolvers = {
     driverHosSetCurrentDutyStatus(_: unknown, { input }: ArgsOf<'BrixDriverHosSetCurrentDutyStatus'>, asker: Asker) {
       assertMayActFor(input.driverID, asker);
       if (input.vehicleID) assertWasVehicleOfDriver(input.driverID, input.vehicleID);
-      const logAtMs = entryTimeOf(input.driverID, input.createdAtMs, asker);
-      if (isOfSignOutThatChangesNothing(input.driverID, asker.session, logAtMs)) return true;
-      const log = {
-        logAtMs,
+      addDriverLog(input.driverID, {
+        logAtMs: entryTimeOf(input.driverID, input.createdAtMs, asker),
         dutyStatus: readDutyStatus(input.dutyStatus),
         annotation: input.annotation || undefined,
         manualLocation: input.manualLocation || undefined,
         vehicleId: input.vehicleID || undefined,
-      };
-      if (log.vehicleId && !isRest(log)) takeBackBorrowed(input.driverID, log.vehicleId, logAtMs);
-      addDriverLog(input.driverID, log);
-      noteChosenStatus(input.driverID, asker.session, logAtMs);
+      });
       return true;
     },
 

@@ -24,7 +24,6 @@ import { changeHours, hoursOf } from '../hours/driver_hours.ts';
 import { ownerOf } from '../hours/hours_settings.ts';
 import { enterEdit } from '../hours/log_edits.ts';
 import { addDriverLog, byDriverAt, entryTimeOf, phoneOf, readDutyStatus } from '../hours/phone_producers.ts';
-import { noteChosenStatus } from '../hours/phones_of_drivers.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 import { Refusal } from '../records.ts';
 
@@ -68,7 +67,6 @@ function applyAnswer(
   }
   const logType = addedLogType ?? LogTypes.EXPLICIT_DUTY_CHANGE;
   addDriverLog(driverId, { logAtMs: endMs, dutyStatus, logType, vehicleId });
-  noteChosenStatus(driverId, asker.session, endMs);
   return true;
 }
 

@@ -1,4 +1,3 @@
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { DispatchRouteState } from '#driver/dispatch/dispatch_constants.ts';
 import { stateOfRoute } from '#driver/dispatch/route_rules.ts';
 import { assertMayActFor, authorIn, findCurrentDrivers, getCurrentDriver, isOnDevice } from '../access.ts';
@@ -11,7 +10,6 @@ import type { Trailer } from '../equipment/trailers.ts';
 import { createTrailer, trailers, trailersOf } from '../equipment/trailers.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { notAfterNow } from '../hours/phone_producers.ts';
-import { isOfSignOutThatChangesNothing } from '../hours/phones_of_drivers.ts';
 import { Refusal } from '../records.ts';
 
 /** Of the hits of a search; the others are found by typing more. */
@@ -75,10 +73,7 @@ export const resolvers = {
         throw new Refusal('Not a trailer of this organization', 'unauthorized');
       }
       const crewIds = findCurrentDrivers(asker).map(({ id }) => id);
-      // The phone dates it with its last full second, and has signed out of the vehicle just before.
-      const afterMs = startMs + MILLISECONDS_IN_SECOND;
-      const leavingIds = crewIds.filter((id) => !isOfSignOutThatChangesNothing(id, asker.session, afterMs));
-      for (const uuid of args.signOutSessionUuids ?? []) leaveTrailerOfSession(uuid, leavingIds, startMs);
+      for (const uuid of args.signOutSessionUuids ?? []) leaveTrailerOfSession(uuid, crewIds, startMs);
       for (const session of sessions) openTrailerSession(session, crewIds);
       return true;
     },

@@ -1,6 +1,6 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
-import { selectDriverIsImpersonationMode, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
+import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
@@ -12,6 +12,7 @@ import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
 import { driverHosUpdateChartTrailer } from '#driver/hos/chart_changes/chart_change_actions.ts';
+import { selectDriverIdsAtWorkElsewhere } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverSyncTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 import {
@@ -67,8 +68,8 @@ export function driverMakeDriverSignoutOfTrailersCommand(
   return makeCommand('driverMakeDriverSignoutOfTrailersCommand', async (getState, dispatch) => {
     const state = getState();
     const variables = selectTrailerSyncVariablesFor(state, [], signedIn);
-    // Support staff leave him his trailers: he goes on with his own phone.
-    if (variables?.signOutSessionUuids && !selectDriverIsImpersonationMode(state)) {
+    const goesOn = selectDriverIdsAtWorkElsewhere(state).includes(selectDriverCurrentDriverId(state) ?? 0);
+    if (variables?.signOutSessionUuids && !goesOn) {
       dispatch(queueMutation(action, makeTrailerSyncMutation(variables), QueueId.driverTrailers));
     }
     dispatch(driverExecuteNextAuthTask(driverSignoutFlowSignOutOfTrailers.acType));

@@ -2,6 +2,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { Command, Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   driverClaimDespiteMutexCommand,
   driverStepBackFromMutexCommand,
@@ -17,7 +18,10 @@ import {
   driverShowInvalidStatusToChangeVehiclePromptCommand,
   driverShowVehicleCannotBeSelectedPromptCommand,
 } from '#driver/vehicle_picker/vehicle_prompt_commands.ts';
-import { driverShowInvalidStatusToChangeVehiclePrompt } from '#driver/vehicles/driver_vehicles_actions.ts';
+import {
+  driverShowInvalidStatusToChangeVehiclePrompt,
+  driverSignInToVehicle,
+} from '#driver/vehicles/driver_vehicles_actions.ts';
 import {
   driverCancelPendingVehicle,
   driverClaimDespiteMutex,
@@ -62,6 +66,10 @@ export const vehicleSelectionReducer: Reducer<VehicleSelectionState> = (state, a
     return settled.lastSelectedVehicle === action.payload
       ? settled
       : { ...settled, lastSelectedVehicle: action.payload };
+  }
+  if (driverSignInToVehicle.guard(action) || driverHosPassengerSigninVehicle.guard(action)) {
+    const { driverId, vehicleId } = action.payload;
+    return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [driverId]: vehicleId } };
   }
   if (globalResetStateOnSignout.guard(action)) return initialVehicleSelectionState;
   if (driverSetVehicleListSearchQuery.guard(action)) return withSearchQuery(state, action.payload);

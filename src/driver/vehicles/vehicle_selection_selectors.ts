@@ -4,6 +4,8 @@ import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_s
 import { initialVehicleSelectionState, vehicleSelectionRules } from '#driver/vehicles/vehicle_selection_state.ts';
 import { restoredPartOf } from '#frame/persistence/restored_values.ts';
 
+const nothingTaken: Readonly<Record<number, number>> = {};
+
 export const selectDriverVehicleSelectionState = createSelector(
   'selectDriverVehicleSelectionState',
   selectState,
@@ -32,6 +34,12 @@ export const selectDriverLastSelectedVehicle = createSelector(
   'selectDriverLastSelectedVehicle',
   selectDriverVehicleSelectionState,
   (selection) => selection.lastSelectedVehicle,
+);
+
+export const selectDriverTakenVehicleIds = createSelector(
+  'selectDriverTakenVehicleIds',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.takenVehicleIds ?? nothingTaken,
 );
 
 /** As the driver has typed it, for the search bar alone: without its last blank he could type no second word. */

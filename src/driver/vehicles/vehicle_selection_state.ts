@@ -1,7 +1,7 @@
 import type { DriverVehicle } from '#driver/vehicles/driver_vehicles_types.ts';
 import { readVehicle } from '#driver/vehicles/vehicle_records.ts';
 import type { FieldRules } from '#frame/persistence/restored_values.ts';
-import { isFiniteNumber, isFlag, notRestored, readBy } from '#frame/persistence/restored_values.ts';
+import { isFiniteNumber, isFlag, isRecord, notRestored, readBy } from '#frame/persistence/restored_values.ts';
 
 export interface VehicleSelectionState {
   readonly searchQuery: string;
@@ -13,6 +13,8 @@ export interface VehicleSelectionState {
   readonly isSuggestedVehicle?: boolean | undefined;
   /** Keeps a vehicle known that was found by a search and that the downloaded list lacks. */
   readonly lastSelectedVehicle?: DriverVehicle | undefined;
+  /** By the driver: the one that he last got into with this phone. He may have gone on in another since, with a phone of his own. */
+  readonly takenVehicleIds?: Readonly<Record<number, number>> | undefined;
 }
 
 export const initialVehicleSelectionState: VehicleSelectionState = { searchQuery: '', selectionCancellationCount: 0 };
@@ -26,4 +28,6 @@ export const vehicleSelectionRules: FieldRules<VehicleSelectionState> = {
   pendingSelectedVehicle: notRestored,
   isSuggestedVehicle: isFlag,
   lastSelectedVehicle: readBy(readVehicle),
+  takenVehicleIds: (value): value is Record<number, number> =>
+    isRecord(value) && Object.values(value).every(isFiniteNumber),
 };

@@ -25,6 +25,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { selectDriverHosCurrentGeoState } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { canRemainInDutyStatusAfterSignout } from '#driver/hos/logs/hos_log_rows.ts';
+import { selectDriverIdsAtWorkElsewhere } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import {
   selectDriverHasPersistentDutyStatus,
   selectDriverHasTeamDrivingPersistentDutyStatus,
@@ -38,12 +39,20 @@ interface Candidate {
   readonly isAtTheWheel: boolean;
 }
 
-/** Asks each driver whose status may outlast the sign-out whether it shall. The last answer moves the sign-out on. */
+/**
+ * Asks each driver whose status may outlast the sign-out whether it shall. The last answer moves the sign-out on. Who works on
+ * elsewhere stays in his without a question.
+ */
 export const driverSignoutFlowCheckDutyStatusCommand = makeCommand(
   'driverSignoutFlowCheckDutyStatusCommand',
   async (getState, dispatch) => {
     const goOn = () => dispatch(driverExecuteNextAuthTask(driverSignoutFlowCheckDutyStatus.acType));
-    const candidates = findCandidates(getState());
+    const state = getState();
+    for (const driverId of listThoseWhoStay(state)) {
+      const dutyStatusAfterSignout = dutyStatusOf(state, driverId);
+      dispatch(driverSetRemainInDutyStatusAfterSignout({ driverId, dutyStatusAfterSignout }));
+    }
+    const candidates = findCandidates(state);
     if (candidates.length === 0) goOn();
     for (const candidate of candidates) {
       const answer = (dutyStatusAfterSignout: DutyStatusEntry) => {
@@ -55,19 +64,33 @@ export const driverSignoutFlowCheckDutyStatusCommand = makeCommand(
   },
 );
 
+function listThoseWhoStay(state: RootState): readonly number[] {
+  const hasChosenId = findWhoHasChosen(state);
+  return selectDriverIdsAtWorkElsewhere(state).filter((id) => id !== hasChosenId);
+}
+
+/** "Go Off Duty & Sign Out" has answered for him, but not for his co-driver in the berth. */
+function findWhoHasChosen(state: RootState): number | undefined {
+  return selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state)
+    ? selectDriverCurrentDriverId(state)
+    : undefined;
+}
+
+function dutyStatusOf(state: RootState, driverId: number): DutyStatusEntry {
+  return dutyStatusEntryForDutyStatusId(selectDriverHosCurrentDutyStatusId(asSeenBy(state, driverId)));
+}
+
 function findCandidates(state: RootState): readonly Candidate[] {
   if (!selectDriverHasPersistentDutyStatus(state)) return EMPTY_ARRAY;
   const isTeam = selectDriverCurrentDriverIsTeamDriving(state);
   if (isTeam && !selectDriverHasTeamDrivingPersistentDutyStatus(state)) return EMPTY_ARRAY;
   const steeringWheelDriverId = selectDriverHosCurrentSteeringWheelDriverId(state);
-  // "Go Off Duty & Sign Out" has answered for him, but not for his co-driver in the berth.
-  const hasChosenId =
-    selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) && selectDriverCurrentDriverId(state);
+  const unasked = [...selectDriverIdsAtWorkElsewhere(state), findWhoHasChosen(state)];
 
   return selectDriverAllDriverIds(state).flatMap((driverId) => {
-    if (driverId === hasChosenId) return [];
+    if (unasked.includes(driverId)) return [];
     const asHeSeesIt = asSeenBy(state, driverId);
-    const dutyStatus = dutyStatusEntryForDutyStatusId(selectDriverHosCurrentDutyStatusId(asHeSeesIt));
+    const dutyStatus = dutyStatusOf(state, driverId);
     if (!canRemainInDutyStatusAfterSignout(dutyStatus.Id, selectDriverHosCurrentGeoState(asHeSeesIt))) return [];
     const driverName = selectDriverDriverName(asHeSeesIt) || 'no name';
     return { driverId, driverName, dutyStatus, isAtTheWheel: !isTeam || driverId === steeringWheelDriverId };

@@ -32,8 +32,8 @@ import { selectLogOfPresentStatus } from '#driver/auth_flows/sign_out/present_st
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
 import type { OwnedHosLog } from '#driver/hos/logs/hos_log_types.ts';
+import { selectDriverVehicleIdOfPhone } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
-import { selectDriverLastVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organization_selectors.ts';
 import { selectDriverHasBackendSignoutFromVehicleOffDuty } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalForcePersistCommand } from '#frame/persistence/persistence_commands.ts';
@@ -148,7 +148,7 @@ function makeSignoutQuery(state: RootState): string {
   const statuses = selectDriverAllDriverIds(state).map(
     (driverId) => `${driverId}:${(chosen[driverId] ?? DutyStatuses.OffDuty).backendProtoEnum}`,
   );
-  return `dutyStatus=${statuses.join(',')}&vehicleId=${selectDriverLastVehicleId(state)}`;
+  return `dutyStatus=${statuses.join(',')}&vehicleId=${selectDriverVehicleIdOfPhone(state)}`;
 }
 
 function makeSignoutFailedAlert(hasHos: boolean, signOutAnyway: () => void, tryLater: () => void): Action {

@@ -27,6 +27,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow } from '#driver/hos/duty_status_change/duty_status_change_selectors.ts';
 import { makeSetDutyStatusVariables } from '#driver/hos/duty_status_change/new_log_selectors.ts';
+import { selectDriverIdsAtWorkElsewhere } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { enqueueHosMutation } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -88,7 +89,9 @@ function findWhoWentOffDuty(state: RootState): number | undefined {
 /** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */
 function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleRollback' | 'passengerRollbacks'> {
   const assignments = selectDriverHosVehicleAssignments(state);
+  const elsewhere = selectDriverIdsAtWorkElsewhere(state);
   const open = selectDriverAllDriverIds(state)
+    .filter((driverId) => !elsewhere.includes(driverId))
     .flatMap((driverId) => getDriverVehicleAssignmentsByDriverId(assignments, driverId)?.at(-1) ?? [])
     .filter(({ endMs }) => !endMs);
   const timeMs = now();

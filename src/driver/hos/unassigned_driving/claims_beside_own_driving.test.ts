@@ -16,7 +16,6 @@ import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts'
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { messagesOf } from '../../../../local/cloud/dispatch/driver_messages.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../../../local/cloud/hours/unassigned_driving.ts';
 import { metersDriven } from '../../../../local/cloud/hours/vehicle_readings.ts';
@@ -139,7 +138,7 @@ test.each([
   expect([maria, eli].map((driverId) => drivenIn(hoursOf(driverId).hosLogs))).toEqual([hers, his]);
 });
 
-test("a claim that arrives late takes what is still nobody's, and she reads why the rest is not hers", async () => {
+test("a claim that arrives late takes what is still nobody's", async () => {
   const app = await startDriverApp();
   const tablet = await startDriverAppBeside(app);
   onTestFinished(keepRecording(app.phone.clock));
@@ -166,6 +165,4 @@ test("a claim that arrives late takes what is still nobody's, and she reads why 
   app.goOnline();
   await untilSettled(app);
   expect([onPhone(), drivenIn(hoursOf(eli).hosLogs)]).toEqual([['Truck 22 10 to 25'], ['Truck 22 25 to 40']]);
-  const told = messagesOf(maria).filter(({ messageBody }) => messageBody.includes('another driver drove'));
-  expect(told.map(({ messageBody }) => messageBody)).toEqual([expect.stringContaining('1:25 PM to Jun 3, 1:40 PM')]);
 });

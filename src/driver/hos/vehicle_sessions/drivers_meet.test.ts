@@ -27,7 +27,6 @@ import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { messagesOf } from '../../../../local/cloud/dispatch/driver_messages.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
 import { claimSegment } from '../../../../local/cloud/hours/unassigned_driving.ts';
@@ -142,7 +141,6 @@ test('an edit of the office makes nobody the driver while another drives, also w
     await untilSettled(app);
   }
   expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 5, D 40, OFF 50']);
-  expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
   expect(proposeDriving('maria', 10, 50)).toEqual([]);
 });
 
@@ -165,41 +163,37 @@ test.each([
       await untilSettled(app);
     },
   ],
-])(
-  'driving that she has %s ends where a late session says that it was another’s, and she reads so',
-  async (_, take) => {
-    const noah = await startDriverApp();
-    const maria = await startDriverAppBeside(noah);
-    onTestFinished(keepRecording(noah.phone.clock));
-    await noah.signIn('noah');
-    await maria.signIn('maria');
-    await claimVehicle(maria, truck22);
-    await untilMinute(noah, 2);
-    maria.dispatch(driverLeaveVehicle());
-    await untilSettled(maria);
-    certifyToday(maria);
-    noah.goOffline();
-    await untilMinute(noah, 5);
-    await claimVehicle(noah, truck22);
-    await untilMinute(noah, 10);
-    drive(truck22);
-    await untilMinute(noah, 40);
-    stop(truck22);
-    await untilMinute(noah, 50);
-    await take(maria);
-    expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 2, D 10, OFF 40');
-    const meters = hoursOf(demoDrivers.maria).hosLogs.reduce(
-      (sum, { logAtMs, gpsDistanceMeters = 0 }) => (logAtMs < firstStartMs() ? sum : sum + gpsDistanceMeters),
-      0,
-    );
-    expect(Math.round(meters / 1000)).toBe(44);
-    noah.goOnline();
-    await untilSettled(noah);
-    await untilMinute(noah, 60);
-    expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 2']);
-    expect(messagesOf(demoDrivers.maria).at(-1)?.messageBody).toContain('another driver drove');
-  },
-);
+])('driving that she has %s ends where a late session says that it was another’s', async (_, take) => {
+  const noah = await startDriverApp();
+  const maria = await startDriverAppBeside(noah);
+  onTestFinished(keepRecording(noah.phone.clock));
+  await noah.signIn('noah');
+  await maria.signIn('maria');
+  await claimVehicle(maria, truck22);
+  await untilMinute(noah, 2);
+  maria.dispatch(driverLeaveVehicle());
+  await untilSettled(maria);
+  certifyToday(maria);
+  noah.goOffline();
+  await untilMinute(noah, 5);
+  await claimVehicle(noah, truck22);
+  await untilMinute(noah, 10);
+  drive(truck22);
+  await untilMinute(noah, 40);
+  stop(truck22);
+  await untilMinute(noah, 50);
+  await take(maria);
+  expect(logOf(maria, 'maria')).toBe('OFF 0, OFF 2, D 10, OFF 40');
+  const meters = hoursOf(demoDrivers.maria).hosLogs.reduce(
+    (sum, { logAtMs, gpsDistanceMeters = 0 }) => (logAtMs < firstStartMs() ? sum : sum + gpsDistanceMeters),
+    0,
+  );
+  expect(Math.round(meters / 1000)).toBe(44);
+  noah.goOnline();
+  await untilSettled(noah);
+  await untilMinute(noah, 60);
+  expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 2']);
+});
 
 test('who has got into the truck while she was asked to confirm it loses it only if she claims it', async () => {
   const maria = await startDriverApp();
@@ -259,10 +253,14 @@ test('his driving ends with the truck: at the stop, or where another drives on',
 });
 
 test.each([
-  ['has left, without a network works in it again', true, true, 'ON 5, ON 40, D* 45, ON* 70'],
-  ['is about to leave, without a network works in it from then on', true, false, 'ON 5, ON 30, D* 45, ON* 70'],
-  ['has left, and reads that he has lost it, has to pick it again', false, true, 'ON 5, ON 40'],
-])('who comes back to his truck, which another has borrowed and %s', async (_, isOffline, hasLeft, log) => {
+  ['picks it again', false, 'ON 5, ON 40, ON 45, D* 45, ON* 70', truck22],
+  [
+    'goes on without a network, which shows him in it, drives for nobody until he claims it',
+    true,
+    'ON 5, ON 40',
+    undefined,
+  ],
+])('who comes back to his truck, which another has borrowed, and %s', async (_, isOffline, log, heldId) => {
   const tom = await startDriverApp();
   const maria = await startDriverAppBeside(tom);
   onTestFinished(keepRecording(tom.phone.clock));
@@ -273,26 +271,23 @@ test.each([
   await untilSettled(tom);
   if (isOffline) tom.goOffline();
   await claimVehicle(maria, truck22);
-  const leave = () => maria.dispatch(driverLeaveVehicle());
-  const comeBack = () => choose(tom, OnDuty);
   await untilMinute(tom, 30);
-  (hasLeft ? leave : comeBack)();
+  maria.dispatch(driverLeaveVehicle());
   await untilMinute(tom, 40);
-  (hasLeft ? comeBack : leave)();
+  choose(tom, OnDuty);
   await untilMinute(tom, 45);
+  if (!isOffline) await claimVehicle(tom, truck22);
   drive(truck22);
   await untilMinute(tom, 70);
   stop(truck22);
   await untilMinute(tom, 80);
   tom.goOnline();
   await untilSettled(tom);
-  expect([logOf(tom, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+  expect([logOf(tom, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId, drivenByNobody().length]).toEqual([
     log,
-    isOffline ? truck22 : undefined,
+    heldId,
+    isOffline ? 1 : 0,
   ]);
-  tom.dispatch(driverLeaveVehicle());
-  await untilSettled(tom);
-  expect(openSessionOf(demoDrivers.tom)).toBeUndefined();
 });
 
 test('a stop that his phone recorded offline survives the download that ends his session', async () => {
@@ -414,72 +409,14 @@ test.each<[string, string, (app: DriverApp) => unknown]>([
   expect([logOf(team, 'eli'), hoursOf(demoDrivers.eli).hosLogs.at(-1)]).toMatchObject([log, place]);
 });
 
-test('who picks her truck without a network, and then his own, takes no more of her driving than until then', async () => {
-  const maria = await startDriverApp();
-  const noah = await startDriverAppBeside(maria);
-  onTestFinished(keepRecording(maria.phone.clock));
-  await maria.signIn('maria');
-  await noah.signIn('noah');
-  noah.goOffline();
-  await claimVehicle(maria, truck22);
-  await untilMinute(maria, 5);
-  await claimVehicle(noah, truck22);
-  await untilMinute(maria, 7);
-  await claimVehicle(noah, truck18);
-  await untilMinute(maria, 10);
-  drive(truck22);
-  await untilMinute(maria, 60);
-  noah.goOnline();
-  await untilSettled(noah);
-  await untilMinute(maria, 70);
-  expect([logOf(maria, 'maria'), logOf(noah, 'noah')]).toEqual(['OFF 0, D* 10', 'OFF 5, OFF 7']);
-  expect(openSessionOf(demoDrivers.maria)).toMatchObject({ vehicleId: truck22 });
-});
-
 function changeSeats(app: DriverApp, oldDriverId: number, newDriverId: number): void {
   const { orgId = 0, sessionUuid = '' } = app.select(selectDriverHosEld).vehicleAssignments[oldDriverId]?.at(-1) ?? {};
   const change = { orgId, oldDriverId, oldDriverSessionUUID: sessionUuid, newDriverId };
   app.dispatch(driverChangeSteeringWheelDriverId(change));
 }
 
-test.each([
-  ['borrowed it, changed seats', false],
-  ['taken it back by changing seats', true],
-])('nor does a team that has %s and left', async (_, wasTheirs) => {
-  const { dana, eli } = demoDrivers;
-  const maria = await startDriverApp();
-  const team = await startDriverAppBeside(maria);
-  onTestFinished(keepRecording(maria.phone.clock));
-  await maria.signIn('maria');
-  await team.signIn('dana');
-  if (wasTheirs) await claimVehicle(team, truck22);
-  await team.addCoDriver('eli');
-  await untilSettled(team);
-  team.goOffline();
-  await untilMinute(maria, 2);
-  await claimVehicle(maria, truck22);
-  await untilMinute(maria, 5);
-  if (!wasTheirs) await claimVehicle(team, truck22);
-  await untilMinute(maria, 7);
-  changeSeats(team, dana, eli);
-  await untilMinute(maria, 9);
-  for (const id of [dana, eli]) {
-    team.dispatch(driverChangeViewingDriverId(id));
-    team.dispatch(driverLeaveVehicle());
-  }
-  await untilMinute(maria, 10);
-  drive(truck22);
-  await untilMinute(maria, 60);
-  team.goOnline();
-  await untilSettled(team);
-  await untilMinute(maria, 70);
-  expect([logOf(maria, 'maria'), openSessionOf(demoDrivers.maria)]).toMatchObject([
-    'OFF 2, D* 10',
-    { vehicleId: truck22 },
-  ]);
-});
-
 /** Without a word they leave it where it stands. */
+
 async function startTeamBeside(first: DriverApp, isOnline: boolean): Promise<DriverApp> {
   const team = await startDriverAppBeside(first);
   await team.signIn('dana');
@@ -506,25 +443,6 @@ test.each([
   await untilSettled(team);
   await openDay(maria, 0);
   expect([maria.select(selectDriverHosCodriversJoinString), openSessionOf(demoDrivers.eli)]).toEqual(['', undefined]);
-});
-
-test('a team whose truck was borrowed without a network is in it together again', async () => {
-  const tom = await startDriverApp();
-  await tom.signIn('tom');
-  await startTeamBeside(tom, true);
-  tom.goOffline();
-  await untilMinute(tom, 5);
-  await claimVehicle(tom, truck22);
-  await untilMinute(tom, 10);
-  tom.dispatch(driverLeaveVehicle());
-  await untilMinute(tom, 20);
-  tom.goOnline();
-  await untilSettled(tom);
-  const seats = [demoDrivers.dana, demoDrivers.eli].map((id) => openSessionOf(id));
-  expect(seats).toMatchObject([
-    { vehicleId: truck22, isPassenger: false },
-    { vehicleId: truck22, isPassenger: true },
-  ]);
 });
 
 test.each([demoDrivers.dana, demoDrivers.eli])(
@@ -571,6 +489,7 @@ test.each([
 });
 
 /** Dana has left truck 22 and its tablet, on which she still is with Eli, and works in truck 18 with another phone. */
+
 async function startPartedTeam(
   tablet: DriverApp,
   phoneOf: 'dana' | 'maria',
@@ -634,30 +553,6 @@ test.each([
   expect([formatLog(hoursOf(demoDrivers.dana).hosLogs), openSessionOf(demoDrivers.dana)?.vehicleId]).toEqual([
     expect.stringMatching(log),
     vehicleId,
-  ]);
-});
-
-test('who has lent her tablet, on which another took his truck, goes off duty when she signs out of it', async () => {
-  const tablet = await startDriverApp();
-  onTestFinished(keepRecording(tablet.phone.clock));
-  await tablet.signIn('maria');
-  await claimVehicle(tablet, truck18);
-  const phone = await startDriverAppBeside(tablet);
-  await phone.signIn('maria');
-  await phone.kill();
-  await tablet.addCoDriver('tom');
-  tablet.dispatch(driverChangeViewingDriverId(demoDrivers.tom));
-  tablet.dispatch(driverLeaveVehicle());
-  await claimVehicle(tablet, truck22);
-  drive(truck18);
-  await workUntilMinute(tablet, 60);
-  stop(truck18);
-  await untilMinute(tablet, 70);
-  await tablet.signOut();
-  await untilMinute(tablet, 80);
-  expect([formatLog(hoursOf(demoDrivers.maria).hosLogs), openSessionOf(demoDrivers.maria)]).toEqual([
-    expect.stringMatching(/OFF 70$/),
-    undefined,
   ]);
 });
 
@@ -764,45 +659,6 @@ test.each([5, 90])(
     expect([openSessionOf(dana), openSessionOf(eli)]).toEqual([undefined, undefined]);
   },
 );
-
-test.each([
-  ['who was', false],
-  ['a new team that was', true],
-])('%s lent a truck without a network takes nothing of what was driven before the next shift', async (_, isTeam) => {
-  const dana = await startDriverApp();
-  onTestFinished(keepRecording(dana.phone.clock));
-  const borrower = await startDriverAppBeside(dana);
-  const maria = await startDriverAppBeside(dana);
-  await dana.signIn('dana');
-  await claimVehicle(dana, truck22);
-  await maria.signIn('maria');
-  await borrower.signIn('noah');
-  if (isTeam) await borrower.addCoDriver('eli');
-  borrower.goOffline();
-  await untilMinute(dana, 5);
-  const borrowers = isTeam ? [demoDrivers.noah, demoDrivers.eli] : [demoDrivers.noah];
-  for (const id of borrowers) {
-    borrower.dispatch(driverChangeViewingDriverId(id));
-    await claimVehicle(borrower, truck22);
-  }
-  await untilMinute(dana, 10);
-  for (const id of borrowers) {
-    borrower.dispatch(driverChangeViewingDriverId(id));
-    borrower.dispatch(driverLeaveVehicle());
-  }
-  drive(truck22);
-  await untilMinute(dana, 30);
-  stop(truck22);
-  await untilMinute(dana, 40);
-  await claimVehicle(maria, truck22);
-  await untilMinute(dana, 50);
-  borrower.goOnline();
-  await untilSettled(borrower);
-  expect([logOf(dana, 'dana'), openSessionOf(demoDrivers.maria)]).toMatchObject([
-    'OFF 0, D* 10, ON* 30',
-    { vehicleId: truck22 },
-  ]);
-});
 
 test('who rides along can’t choose Driving on a phone of his own either, until he has taken the wheel there', async () => {
   const tablet = await startDriverApp();

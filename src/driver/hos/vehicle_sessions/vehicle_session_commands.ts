@@ -34,6 +34,7 @@ import { driverSignoutFlowSignOutOfVehicle } from '#driver/auth/sign_out_actions
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import type { DriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
 import { selectDriverSteeringWheelDriverIsDriving } from '#driver/hos/logs/driver_hos_team_logs_selectors.ts';
+import { selectDriverIdsAtWorkElsewhere } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import type {
   DriverSessionChange,
   DriverSignIn,
@@ -231,7 +232,8 @@ export const driverSignoutFlowSignOutOfVehicleCommand = makeCommand(
         : selectDriverCurrentVehicleAssignments(state)
     ).at(-1);
     const orgId = selectDriverOrgId(state);
-    if (!session || session.endMs || !orgId || !driverId) {
+    const isOver = !session || session.endMs || selectDriverIdsAtWorkElsewhere(state).includes(session.driverId);
+    if (isOver || !orgId || !driverId) {
       dispatch(driverExecuteNextAuthTask(driverSignoutFlowSignOutOfVehicle.acType));
       return;
     }
