@@ -28,7 +28,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isMark, LogTypes, RECORDED_FOR_DRIVER, RECORDED_FOR_NOBODY } from '#hos_rules/log_type_constants.ts';
 
 export interface NewEntry {
   readonly StatusCode: DutyStatusId;
@@ -58,13 +58,6 @@ interface Leg {
   readonly metersPerHour: number;
 }
 
-/** Of driving that the driver can't edit away. */
-const RECORDED =
-  LogAttributes.IMPLICIT |
-  LogAttributes.WAS_AUTO_DRIVING |
-  LogAttributes.UNASSIGNED_SEGMENT |
-  LogAttributes.PERSISTED_UNASSIGNED_DRIVING_SEGMENT;
-
 export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   const { CanadaEldMandateEnabled, PcDailyDistanceLimitEnabled, PersistIntermediateLogsEnabled, YmSpeedLimitEnabled } =
     request.eldStateMachineOptions;
@@ -83,7 +76,7 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
 
   function enter({ LogMs, StatusCode, LogType }: EntryInForce): void {
     // An hourly mark changes no status: the driver may have edited his since.
-    if (LogType !== LogTypes.IMPLICIT_INTERMEDIATE) {
+    if (!isMark(LogType)) {
       status = StatusCode;
       logType = LogType;
     }
@@ -138,14 +131,13 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   }
 
   function mayStand({ LogMs, LogType, StatusCode }: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean {
-    const isIntermediate = LogType === LogTypes.IMPLICIT_INTERMEDIATE;
     if (inputs.length === 0) {
-      if (isIntermediate) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
+      if (isMark(LogType)) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
       return StatusCode === DRIVING_ID ? mayBeginDriving(status, logType) : status === DRIVING_ID;
     }
     // Under way, only its limit ends personal conveyance. Who recorded a start in it didn't know of the driver's choice.
     const isUnderWay = inputs.every(({ kind }) => kind === 'location');
-    const isEndOfPersonal = status === PERSONAL_CONVEYANCE_ID && StatusCode === DRIVING_ID && !isIntermediate;
+    const isEndOfPersonal = status === PERSONAL_CONVEYANCE_ID && StatusCode === DRIVING_ID && !isMark(LogType);
     return hasPersonalLimit && isPersonalWayCut && isUnderWay && isEndOfPersonal;
   }
 
@@ -163,7 +155,9 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
  * and he may edit it away: 49 CFR 395.30(c)(2) is about the device's.
  */
 export function mayBeginDriving(status: DutyStatusId, logType: number): boolean {
-  return status === DRIVING_ID ? (logType & RECORDED) === 0 : !DRIVING_STATES.includes(status);
+  return status === DRIVING_ID
+    ? (logType & (RECORDED_FOR_DRIVER | RECORDED_FOR_NOBODY)) === 0
+    : !DRIVING_STATES.includes(status);
 }
 
 /** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */

@@ -7,7 +7,7 @@ import { countLeading } from '#core/values/lists.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { EldStateMachineHosLog, VehicleInput } from '#eld_recording/auto_duty_types.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isMark } from '#hos_rules/log_type_constants.ts';
 
 /** Inputs without a hole between them. */
 interface Stretch {
@@ -28,7 +28,7 @@ export function makeCoverage(inputs: readonly VehicleInput[]): (entry: EldStateM
     // Behind a hole it takes a change, or as long as a stop takes, to know whether the vehicle counts as moving.
     const knownFromMs = Math.min(firstMotionMs, fromMs + STOP_MS);
     // And a stop in the last minutes is not known yet.
-    const isStop = StatusCode === ON_DUTY_ID && LogType !== LogTypes.IMPLICIT_INTERMEDIATE;
+    const isStop = StatusCode === ON_DUTY_ID && !isMark(LogType);
     const knownUntilMs = isStop ? Math.max(lastMotionMs, untilMs - STOP_MS) : untilMs;
     return knownFromMs <= LogMs && LogMs <= knownUntilMs;
   };

@@ -9,10 +9,9 @@ import type {
   VehicleInput,
   VehicleMotionSample,
 } from '#eld_recording/auto_duty_types.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
-import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isRecordedLogType, LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
 
 const engine = makeAutoDutyOperations(() => ({

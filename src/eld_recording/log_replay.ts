@@ -13,18 +13,7 @@ import { makeDutyRecorder } from '#eld_recording/duty_recorder.ts';
 import { makeCoverage } from '#eld_recording/input_coverage.ts';
 import { keepPlausibleInputs } from '#eld_recording/vehicle_inputs.ts';
 import { DRIVING_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
-import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
-
-/** The kinds of entries that a replay makes. Any other it never drops, nor changes but for the edge of an edit, see below. */
-const recordedTypes: readonly number[] = [
-  LogTypes.IMPLICIT_DUTY_CHANGE,
-  LogTypes.IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY,
-  LogTypes.IMPLICIT_INTERMEDIATE,
-];
-
-export function isRecordedLogType(logType: number): boolean {
-  return recordedTypes.includes(logType);
-}
+import { isMark, isRecordedLogType, LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 interface Instant {
   readonly inputs: VehicleInput[];
@@ -81,12 +70,11 @@ function sortIntoInstants(request: ReplayRequest) {
   let last = request.prevHosLog;
   for (const entry of logsToReplay) {
     const { before, instead, former } = at(entry.LogMs);
-    const isMark = entry.LogType === LogTypes.IMPLICIT_INTERMEDIATE;
-    const endsEdit = !isMark && last !== null && isEditedToYmPc(last);
+    const endsEdit = !isMark(entry.LogType) && last !== null && isEditedToYmPc(last);
     if (isRecordedLogType(entry.LogType)) (isCovered(entry) && !endsEdit ? former : instead).push(entry);
     // Entries of one instant keep their order.
     else (entry.LogType & LogAttributes.EXPLICIT || instead.length > 0 ? instead : before).push(entry);
-    if (!isMark) last = entry;
+    if (!isMark(entry.LogType)) last = entry;
   }
   return { instants: [...instants].sort(([a], [b]) => a - b).map(([, instant]): Instant => instant), isCovered };
 }
@@ -100,14 +88,14 @@ function isEditedToYmPc({ StatusCode, LogType }: EldStateMachineHosLog): boolean
 }
 
 /** An edge of an edit that has left recorded driving as it was. The office's to driving is a change, whatever the vehicle did. */
-function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
+export function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
   const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
   const isOfOffice = (LogType & LogAttributes.CARRIER_EDIT) !== 0;
   return StatusCode === DRIVING_ID && isEdge && !isOfOffice && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;
 }
 
 function findWhatFollowsDriving({ prevHosLog, logsToReplay }: ReplayRequest): ReadonlySet<EldStateMachineHosLog> {
-  const changes = logsToReplay.filter(({ LogType }) => LogType !== LogTypes.IMPLICIT_INTERMEDIATE);
+  const changes = logsToReplay.filter(({ LogType }) => !isMark(LogType));
   return new Set(changes.filter((_, index) => (changes[index - 1] ?? prevHosLog)?.StatusCode === DRIVING_ID));
 }
 
@@ -156,10 +144,8 @@ function byTimeAndMotionFirst(a: VehicleInput, b: VehicleInput): number {
 
 /** An entry that comes out as before keeps what was added to it since: a remark, the odometer. */
 function findSame(made: NewEntry, former: readonly EldStateMachineHosLog[]): EldStateMachineHosLog | undefined {
-  const isIntermediate = (logType: number) => logType === LogTypes.IMPLICIT_INTERMEDIATE;
   return former.find(
-    ({ StatusCode, LogType }) =>
-      StatusCode === made.StatusCode && isIntermediate(LogType) === isIntermediate(made.LogType),
+    ({ StatusCode, LogType }) => StatusCode === made.StatusCode && isMark(LogType) === isMark(made.LogType),
   );
 }
 

@@ -29,26 +29,69 @@ export const LogAttributes = {
   INTERMEDIATE: 1 << 27,
 } as const satisfies Record<string, number>;
 
-/** The combinations that are written to logs. */
-export const LogTypes = {
-  EXPLICIT_DUTY_CHANGE: LogAttributes.EXPLICIT | LogAttributes.DUTY_CHANGE,
-  IMPLICIT_DUTY_CHANGE: LogAttributes.IMPLICIT | LogAttributes.DUTY_CHANGE,
-  VIRTUAL_DUTY_CHANGE: LogAttributes.VIRTUAL | LogAttributes.DUTY_CHANGE,
-  EXPLICIT_RANGE_START: LogAttributes.EXPLICIT | LogAttributes.RANGE_START,
-  VIRTUAL_RANGE_START: LogAttributes.VIRTUAL | LogAttributes.RANGE_START,
-  EXPLICIT_RANGE_END: LogAttributes.EXPLICIT | LogAttributes.RANGE_END,
-  VIRTUAL_RANGE_END: LogAttributes.VIRTUAL | LogAttributes.RANGE_END,
-  IMPLICIT_PROMPT_TIMEOUT: LogAttributes.IMPLICIT | LogAttributes.TIMEOUT,
-  EXPLICIT_SIGNOUT: LogAttributes.EXPLICIT | LogAttributes.DUTY_CHANGE | LogAttributes.SIGNOUT,
-  IMPLICIT_ENGINE_RESTART: LogAttributes.IMPLICIT | LogAttributes.ENGINE_RESTART,
-  EXPLICIT_AUTO_DUTY_PROMPT_DISMISS:
-    LogAttributes.EXPLICIT | LogAttributes.DUTY_CHANGE | LogAttributes.AUTO_DUTY_PROMPT_DISMISS,
-  IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY:
-    LogAttributes.IMPLICIT | LogAttributes.DUTY_CHANGE | LogAttributes.OFFLINE_AUTO_DUTY,
-  EXPLICIT_VEHICLE_SIGN_IN:
-    LogAttributes.EXPLICIT | LogAttributes.DUTY_CHANGE | LogAttributes.VEHICLE_ASSIGNMENT_SIGN_IN,
-  EXPLICIT_LEAVE_VEHICLE: LogAttributes.EXPLICIT | LogAttributes.DRIVER_LEAVE_VEHICLE,
-  IMPLICIT_INTERMEDIATE: LogAttributes.IMPLICIT | LogAttributes.INTERMEDIATE,
-} as const satisfies Record<string, number>;
+/** Driving with one of these was recorded by the device, and nobody may edit it away: 49 CFR 395.30(c)(2). */
+export const RECORDED_FOR_DRIVER = LogAttributes.IMPLICIT | LogAttributes.WAS_AUTO_DRIVING;
+/** Until somebody took it over. */
+export const RECORDED_FOR_NOBODY =
+  LogAttributes.UNASSIGNED_SEGMENT | LogAttributes.PERSISTED_UNASSIGNED_DRIVING_SEGMENT;
+
+/**
+ * Each replay of what the vehicle did drops the entries that a `replay` has made, and makes them anew. Those of the `backend`
+ * stay as they came. A `page` only marks an edge, such as the start of a day.
+ */
+const makers = {
+  driver: LogAttributes.EXPLICIT,
+  replay: LogAttributes.IMPLICIT,
+  backend: LogAttributes.IMPLICIT,
+  page: LogAttributes.VIRTUAL,
+};
+
+interface LogReason {
+  readonly by: keyof typeof makers;
+  readonly bits: readonly (keyof typeof LogAttributes)[];
+  /**
+   * `own`: the entry says it. `carried`: the one before goes on, and where that is changed later, this follows. `none`: a mark
+   * within a status, which it doesn't change.
+   */
+  readonly status: 'own' | 'carried' | 'none';
+}
+
+/** Why an entry is written: whatever holds for one reason and not for another is asked of these rows. */
+const logReasons = {
+  EXPLICIT_DUTY_CHANGE: { by: 'driver', bits: ['DUTY_CHANGE'], status: 'own' },
+  IMPLICIT_DUTY_CHANGE: { by: 'replay', bits: ['DUTY_CHANGE'], status: 'own' },
+  VIRTUAL_DUTY_CHANGE: { by: 'page', bits: ['DUTY_CHANGE'], status: 'own' },
+  EXPLICIT_RANGE_START: { by: 'driver', bits: ['RANGE_START'], status: 'own' },
+  VIRTUAL_RANGE_START: { by: 'page', bits: ['RANGE_START'], status: 'own' },
+  EXPLICIT_RANGE_END: { by: 'driver', bits: ['RANGE_END'], status: 'own' },
+  VIRTUAL_RANGE_END: { by: 'page', bits: ['RANGE_END'], status: 'own' },
+  IMPLICIT_PROMPT_TIMEOUT: { by: 'backend', bits: ['TIMEOUT'], status: 'own' },
+  EXPLICIT_SIGNOUT: { by: 'driver', bits: ['DUTY_CHANGE', 'SIGNOUT'], status: 'own' },
+  IMPLICIT_ENGINE_RESTART: { by: 'backend', bits: ['ENGINE_RESTART'], status: 'own' },
+  EXPLICIT_AUTO_DUTY_PROMPT_DISMISS: { by: 'driver', bits: ['DUTY_CHANGE', 'AUTO_DUTY_PROMPT_DISMISS'], status: 'own' },
+  IMPLICIT_DUTY_CHANGE_OFFLINE_AUTO_DUTY: { by: 'replay', bits: ['DUTY_CHANGE', 'OFFLINE_AUTO_DUTY'], status: 'own' },
+  EXPLICIT_VEHICLE_SIGN_IN: { by: 'driver', bits: ['DUTY_CHANGE', 'VEHICLE_ASSIGNMENT_SIGN_IN'], status: 'carried' },
+  EXPLICIT_LEAVE_VEHICLE: { by: 'driver', bits: ['DRIVER_LEAVE_VEHICLE'], status: 'carried' },
+  IMPLICIT_INTERMEDIATE: { by: 'replay', bits: ['INTERMEDIATE'], status: 'none' },
+} as const satisfies Readonly<Record<string, LogReason>>;
+
+const typeOf = ({ by, bits }: LogReason) => bits.reduce((type, bit) => type | LogAttributes[bit], makers[by]);
+
+/** The types that logs are written with. An edit, or the backend, may add attributes to them. */
+export const LogTypes = Object.fromEntries(
+  Object.entries<LogReason>(logReasons).map(([name, reason]) => [name, typeOf(reason)]),
+) as Readonly<Record<keyof typeof logReasons, number>>;
 
 export { LogAttributes as LOG_ATTRIBUTES, LogTypes as LOG_TYPE };
+
+const reasons = Object.values<LogReason>(logReasons);
+const recordedTypes = new Set(reasons.filter(({ by }) => by === 'replay').map(typeOf));
+const markTypes = new Set(reasons.filter(({ status }) => status === 'none').map(typeOf));
+/** An edit of such an entry takes its DUTY_CHANGE away, and keeps its kind. */
+const carryingBits = reasons
+  .filter(({ status }) => status === 'carried')
+  .flatMap(({ bits }) => bits.filter((bit) => bit !== 'DUTY_CHANGE'));
+
+export const isRecordedLogType = (logType = 0): boolean => recordedTypes.has(logType);
+export const isMark = (logType = 0): boolean => markTypes.has(logType);
+export const carriesStatus = (logType = 0): boolean => carryingBits.some((bit) => logType & LogAttributes[bit]);

@@ -17,9 +17,9 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';

@@ -1,4 +1,5 @@
 /** What the phone's log said without the cloud, held against what the truck did and against the cloud's log. */
+
 import { strict as assert } from 'node:assert';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -6,8 +7,8 @@ import { byStart, containsMs, joinTimeRanges } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
 import { legsBetween, vehicleReadingAt } from '../../local/fleet/simulation.ts';

@@ -1,3 +1,4 @@
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
@@ -10,7 +11,6 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
   OFF_DUTY_ID,

@@ -16,12 +16,11 @@ import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/drivi
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import type { EldStateMachineOptions, PersonalConveyanceSoFar } from '#eld_recording/auto_duty_types.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { measureWay } from '#eld_recording/odometer.ts';
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
 import { PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { isRecordedLogType, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { motionChangesOf, movesBetween } from '../../fleet/motion.ts';
 import { lookUpPlaceInWorld } from '../../fleet/places.ts';
 import { lastSampleMsBefore, STOP_WINDOW_MS, samplesBetween } from '../../fleet/samples.ts';

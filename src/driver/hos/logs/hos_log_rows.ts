@@ -20,7 +20,7 @@ import {
 } from '#driver/hos/logs/log_type.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { isMark, LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { geoStateIsCanadian, isInUnitedStates } from '#hos_rules/state_codes.ts';
 
 /**
@@ -80,7 +80,7 @@ export function isUnacceptedChange({ eventRecordStatus }: HosLog): boolean {
 
 /** The logs that count: neither changes that are only proposed, nor the marks that a device sets hourly. */
 export function isLogInForce(log: HosLog): boolean {
-  return !isUnacceptedChange(log) && log.logType !== LOG_TYPE.IMPLICIT_INTERMEDIATE;
+  return !isUnacceptedChange(log) && !isMark(log.logType);
 }
 
 /**

@@ -7,7 +7,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { LOG_ATTRIBUTES, LOG_TYPE, RECORDED_FOR_DRIVER, RECORDED_FOR_NOBODY } from '#hos_rules/log_type_constants.ts';
 
 type LogOrType = Pick<CommonHosLogEntry, 'logType'> | number;
 
@@ -74,9 +74,7 @@ export function isOfflineAutoDuty({ logType = 0, id }: LogKind): boolean {
 
 /** Driving that the device recorded: 49 CFR 395.30(c)(2) lets nobody shorten it. */
 export function isAutoDutyDrivingLog(log: LogKind | null | undefined): boolean {
-  if (log?.state !== DRIVING_ID) return false;
-  const { logType = 0 } = log;
-  return isImplicit(logType) || hasAttribute(logType, LOG_ATTRIBUTES.WAS_AUTO_DRIVING);
+  return log?.state === DRIVING_ID && ((log.logType ?? 0) & RECORDED_FOR_DRIVER) !== 0;
 }
 
 export function isOfflineAutoDutyAutoDutyDrivingLog(log: LogKind | null | undefined): boolean {
@@ -85,11 +83,7 @@ export function isOfflineAutoDutyAutoDutyDrivingLog(log: LogKind | null | undefi
 
 /** Driving recorded while nobody was signed in, which the driver took over. */
 export function isUnassignedDrivingLog({ state, logType = 0 }: LogKind): boolean {
-  return (
-    state === DRIVING_ID &&
-    (hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT) ||
-      hasAttribute(logType, LOG_ATTRIBUTES.PERSISTED_UNASSIGNED_DRIVING_SEGMENT))
-  );
+  return state === DRIVING_ID && (logType & RECORDED_FOR_NOBODY) !== 0;
 }
 
 /**

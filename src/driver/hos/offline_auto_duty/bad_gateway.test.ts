@@ -1,5 +1,6 @@
 /** A real gateway drops the link, belongs to the neighbour's truck for a minute, and sends what no truck did. */
 
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -14,7 +15,6 @@ import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { selectDriverSteeringWheelCurrentOpenVehicleAssignment } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';

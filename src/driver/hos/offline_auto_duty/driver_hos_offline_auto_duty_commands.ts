@@ -67,7 +67,6 @@ import {
 } from '#driver/organization/driver_organization_selectors.ts';
 import { reverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import type { PersonalConveyanceSoFar, VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { metersBetween } from '#eld_recording/odometer.ts';
 import {
   selectDriverHasCanadaEld,
@@ -76,6 +75,7 @@ import {
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 
 interface Replay {
   readonly hos: DriverHosEldState;

@@ -8,8 +8,9 @@ import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connectio
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isAutoDutyDrivingLog, isRange } from '#driver/hos/logs/log_type.ts';
+import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { logInForceAt, statusAt } from '#driver/hos/logs/logs_in_force.ts';
+import { convertHosLogToEldStateMachineHosLog } from '#driver/hos/offline_auto_duty/log_conversions.ts';
 import { hasJustArrived } from '#driver/hos/offline_auto_duty/replay_window.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { withDrivingEndedAfterSession } from '#driver/hos/vehicle_sessions/driving_end_producers.ts';
@@ -18,10 +19,10 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import { LINK_LOST_MS, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
+import { goesOnWithRecordedDriving } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isRecordedLogType, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 type Geolocator = Pick<ReverseGeolocation, 'lookupEldLocationMetadata'>;
 type KnownWay = Pick<VehicleWay, 'motionStatusChanges' | 'locationEvents'>;
@@ -125,18 +126,14 @@ function withStopOf(
       }),
     );
     const standsUntilMs = Math.min(session.endMs ?? Infinity, nextStartMs);
+    // The edge of an edit to driving that he made before the stop was known.
     const isEnded = (log: HosLog) =>
-      log.logAtMs > logAtMs && log.logAtMs < standsUntilMs && goesOnWithRecordedDriving(log);
+      log.logAtMs > logAtMs &&
+      log.logAtMs < standsUntilMs &&
+      goesOnWithRecordedDriving(convertHosLogToEldStateMachineHosLog(log));
     const ended = stopped.map((log) => (isEnded(log) ? asEndOfEdit(log) : log));
     return { hosLogs: withCarriedStatuses(hosLogs, withDrivingEndedAfterSession(ended, session, groupId)) };
   });
-}
-
-/** The edge of an edit to driving that he made before the stop was known. */
-function goesOnWithRecordedDriving({ dutyStatus, logType = 0 }: HosLog): boolean {
-  const { CARRIER_EDIT, WAS_AUTO_DRIVING } = LOG_ATTRIBUTES;
-  const isEdgeOfDriving = dutyStatus === DRIVING_ID && isRange(logType) && hasAttribute(logType, WAS_AUTO_DRIVING);
-  return isEdgeOfDriving && !hasAttribute(logType, CARRIER_EDIT);
 }
 
 /** No choice of his: who leaves the vehicle next has just parked. */

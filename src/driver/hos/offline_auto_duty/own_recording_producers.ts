@@ -12,9 +12,8 @@ import { isExplicit, isRange, isYmPc } from '#driver/hos/logs/log_type.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { INTERMEDIATE_LOG_AFTER_MS } from '#eld_recording/auto_duty_constants.ts';
 import { mayBeginDriving } from '#eld_recording/duty_recorder.ts';
-import { isRecordedLogType } from '#eld_recording/log_replay.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isMark, isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 
 /** `downloaded` has the waiting changes laid over it already. It comes back as it is where none of them is an entry. */
 export function withOwnRecording(downloaded: DriverHosEldState, shown: DriverHosEldState): DriverHosEldState {
@@ -57,8 +56,7 @@ function canFollow(
   const hasLeft = isExplicitLeaveLog(last) || (last.vehicleId && ![last.vehicleId, inVehicleId].includes(vehicleId));
   if (id != null && hasLeft) return false;
   const former = last.dutyStatus ?? OFF_DUTY_ID;
-  if (logType === LogTypes.IMPLICIT_INTERMEDIATE)
-    return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
+  if (isMark(logType)) return dutyStatus === former && logAtMs - last.logAtMs >= INTERMEDIATE_LOG_AFTER_MS;
   if (dutyStatus === ON_DUTY_ID) return former === DRIVING_ID;
   if (dutyStatus !== DRIVING_ID) return true;
   return mayBeginDriving(former, last.logType ?? 0) || (id == null && isYmPc(former));

@@ -1,18 +1,17 @@
-import { isSignInLog } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDutyChange, isExplicit } from '#driver/hos/logs/log_type.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
+import { carriesStatus } from '#hos_rules/log_type_constants.ts';
 
 /**
  * Of an entry since a prompt, made here or on another phone: whether it leaves nothing to answer. Who has got into another vehicle,
  * or out of his, has chosen no status and can still do so, but no longer stays in that of the former one.
  */
-export function hasAnsweredPrompt(log: HosLog, answer: DutyStatusId): boolean {
-  const { logType = 0 } = log;
-  return isExplicit(logType) && (DRIVING_STATES.includes(answer) || (isDutyChange(logType) && !isSignInLog(log)));
+export function hasAnsweredPrompt({ logType = 0 }: HosLog, answer: DutyStatusId): boolean {
+  return isExplicit(logType) && (DRIVING_STATES.includes(answer) || (isDutyChange(logType) && !carriesStatus(logType)));
 }
 
 /** Another has taken the vehicle, maybe before he was asked: whether he knows it or not, there is no wheel at which he could stay. */

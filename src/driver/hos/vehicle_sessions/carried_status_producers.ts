@@ -5,7 +5,7 @@
 
 import { isExplicitLeaveLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { hasAttribute, isProtectedDriving, isRange, isRangeEnd, isRangeStart } from '#driver/hos/logs/log_type.ts';
+import { isProtectedDriving, isRange, isRangeEnd, isRangeStart } from '#driver/hos/logs/log_type.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -15,9 +15,7 @@ import {
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-
-const { DRIVER_LEAVE_VEHICLE, VEHICLE_ASSIGNMENT_SIGN_IN } = LOG_ATTRIBUTES;
+import { carriesStatus, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /** A way of driving belongs to one vehicle: what moves the next one is recorded there. */
 export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
@@ -56,7 +54,7 @@ export function withCarriedStatuses(before: readonly HosLog[], after: readonly H
   for (const log of after.slice(start)) {
     const isMark = !isLogInForce(log);
     // It says something of its own, also where the driver or the office has edited it.
-    if (!isMark && !isCarrier(log)) break;
+    if (!isMark && !carriesStatus(log.logType)) break;
     let followed = log;
     if (!isMark && !isRangeStart(log.logType ?? 0)) {
       const dutyStatus = carriedBy(log, present);
@@ -74,11 +72,6 @@ function countTrailing(before: readonly HosLog[], after: readonly HosLog[]): num
   let count = 0;
   while (count < Math.min(before.length, after.length) && before.at(-1 - count) === after.at(-1 - count)) count += 1;
   return count;
-}
-
-/** An edit has entries of its own at its edges, which keep the kind of what was in force there. */
-function isCarrier({ logType = 0 }: HosLog): boolean {
-  return hasAttribute(logType, VEHICLE_ASSIGNMENT_SIGN_IN) || hasAttribute(logType, DRIVER_LEAVE_VEHICLE);
 }
 
 function carriedBy(log: HosLog, before: readonly HosLog[]): DutyStatusId {

@@ -35,11 +35,7 @@ import {
   SpecialDrivingEventCodes,
 } from '#hos_rules/eld_event_constants.ts';
 import { CanadaNorth, CanadaSouth, UnitedStates } from '#hos_rules/jurisdiction_constants.ts';
-import { LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
-
-export function isIntermediateLog({ logType }: HosLog): boolean {
-  return logType === LogTypes.IMPLICIT_INTERMEDIATE;
-}
+import { isMark, LogAttributes } from '#hos_rules/log_type_constants.ts';
 
 /** To the law a yard move is a kind of being on duty, and personal conveyance a kind of being off it. */
 const specialDrivingByStatus: Readonly<Record<number, { readonly eventCode: number; readonly within: DutyStatusId }>> =
@@ -52,7 +48,7 @@ const specialDrivingByStatus: Readonly<Record<number, { readonly eventCode: numb
   };
 
 export function specialDrivingOf(log: HosLog) {
-  return isIntermediateLog(log) ? undefined : specialDrivingByStatus[log.dutyStatus ?? DutyStatusId.OffDuty];
+  return isMark(log.logType) ? undefined : specialDrivingByStatus[log.dutyStatus ?? DutyStatusId.OffDuty];
 }
 
 function justBefore(log: HosLog): HosLog {

@@ -15,7 +15,6 @@ import { selectDriverAllEngineActivityForVehicles } from '#driver/roadside_inspe
 import type { CanadaHosReportLogEvent } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import {
   endOfSpecialDriving,
-  isIntermediateLog,
   makeLogEventMaker,
   prepareLogsForCanadaReport,
   specialDrivingOf,
@@ -23,6 +22,7 @@ import {
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { SpecialDrivingEventCodes } from '#hos_rules/eld_event_constants.ts';
+import { isMark, LogTypes } from '#hos_rules/log_type_constants.ts';
 
 /** From all stored logs: the officer also sees changes that were only requested, or rejected. */
 export const selectDriverHosLogsForCanadaRoadsideReport = createSelector(
@@ -61,7 +61,7 @@ export const selectDriverHosCanadaHosReportDutyStatusEvents = selectEvents(
   'selectDriverHosCanadaHosReportDutyStatusEvents',
   (logs, makeEvent) =>
     logs
-      .filter((log) => !isIntermediateLog(log) && !specialDrivingOf(log))
+      .filter((log) => !isMark(log.logType) && !specialDrivingOf(log))
       .map((log) => makeEvent(log, (log.dutyStatus ?? DutyStatusId.OffDuty) + 1)),
 );
 
@@ -73,7 +73,7 @@ export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
   'selectDriverHosCanadaHosReportSpecialDrivingEvents',
   (logs, makeEvent) =>
     logs
-      .filter((log) => !isIntermediateLog(log))
+      .filter((log) => !isMark(log.logType))
       .flatMap((log, index, changes) => {
         const special = specialDrivingOf(log);
         if (!special) return [];
@@ -88,5 +88,6 @@ export const selectDriverHosCanadaHosReportSpecialDrivingEvents = selectEvents(
 
 export const selectDriverHosCanadaHosReportIntermediateLogEvents = selectEvents(
   'selectDriverHosCanadaHosReportIntermediateLogEvents',
-  (logs, makeEvent) => logs.filter(isIntermediateLog).map((log) => makeEvent(log, 1)),
+  (logs, makeEvent) =>
+    logs.filter(({ logType }) => logType === LogTypes.IMPLICIT_INTERMEDIATE).map((log) => makeEvent(log, 1)),
 );
