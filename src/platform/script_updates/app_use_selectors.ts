@@ -15,34 +15,9 @@ import {
   selectGlobalAppLastBackgroundTime,
 } from '#frame/phone/app_state_listener_selectors.ts';
 import { selectGlobalIsKorvaneAdmin } from '#frame/phone/device_info_selectors.ts';
-import { FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { KorvaneManualEntryPaths, KorvaneVisionPaths } from '#navigation/industrial_paths_constants.ts';
+import { isFormPage } from '#navigation/form_pages_constants.ts';
 import { selectGlobalIsAtTopOfNavigatorStack, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';
-import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
-
-/** Nobody enters anything there. */
-const pagesToLookAt: readonly string[] = [
-  FleetMapPaths.fleetList,
-  FleetMapPaths.vehicleShow,
-  KorvaneFleetPaths.fleet,
-  KorvaneFleetPaths.safety,
-  KorvaneFleetPaths.messagesInbox,
-  KorvaneFleetPaths.alertsInbox,
-  KorvaneFleetPaths.moreNavigation,
-  KorvaneFleetPaths.driverList,
-  KorvaneFleetPaths.driverHosDetails,
-  KorvaneWorkforceVideoPaths.viewsList,
-  KorvaneWorkforceVideoPaths.viewShow,
-  KorvaneWorkforceVideoPaths.streamShow,
-  KorvaneWorkforceVideoPaths.streamSeamless,
-  KorvaneWorkforceVideoPaths.camerasList,
-  KorvaneWorkforceVideoPaths.activity,
-  KorvaneVisionPaths.home,
-  KorvaneManualEntryPaths.assetsList,
-  KorvaneManualEntryPaths.assetSubmissionsList,
-  KorvaneManualEntryPaths.previewExistingSubmission,
-];
 
 /** The fleet app shows its pages only once the search of its start is over; in the others somebody may have begun. */
 export function selectGlobalIsAppInUse(state: RootState): boolean {
@@ -64,7 +39,7 @@ export function selectGlobalIsAppLeftAlone(state: RootState): boolean {
     deviceNow() - selectGlobalAppLastBackgroundTime(state) >= LEAST_ABSENCE_MS &&
     selectGlobalNavigatorHistory(state)
       .keys()
-      .every((path) => pagesToLookAt.includes(allPathsMatcher(path).path)) &&
+      .every((path) => !isFormPage(allPathsMatcher(path).path)) &&
     !hasBegunForm(state) &&
     selectGlobalBlockingAlertAlertsQueue(state).length === 0 &&
     !selectGlobalToastMessages(state).some(({ sticky }) => sticky)
