@@ -1,6 +1,7 @@
-import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
+import { createSelector, selectState } from '#core/store/selectors.ts';
 import { shallowEqual } from '#core/values/shallow_equality.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { noDriverListFilters } from '#fleet/driver_hours/fleet_hos_state.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import {
   selectFleetHasHosDetailsFromVehicleShow,
@@ -21,7 +22,7 @@ export const selectFleetHosState = createSelector('selectFleetHosState', selectS
 export const selectFleetPersistableHos = createSelector(
   'selectFleetPersistableHos',
   selectFleetHosState,
-  (slice): FleetHosState => ({ ...slice, driverListFiltersDutyStatusIds: EMPTY_ARRAY, driverSearchQuery: '' }),
+  (slice): FleetHosState => ({ ...slice, ...noDriverListFilters, driverSearchQuery: '' }),
   { outputsAreEqual: shallowEqual },
 );
 

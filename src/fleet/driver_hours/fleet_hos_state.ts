@@ -1,12 +1,18 @@
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
-export interface FleetHosState {
+/** Of the list of drivers, beside its tags. "Clear", the count and the next start ask these rows. */
+export interface DriverListFilters {
+  /** In the order in which they were switched on. */
+  readonly driverListFiltersDutyStatusIds: readonly DutyStatusId[];
+}
+
+export const noDriverListFilters: DriverListFilters = { driverListFiltersDutyStatusIds: [] };
+
+export interface FleetHosState extends DriverListFilters {
   /** How often a driver's hours were opened on this phone. */
   readonly hosDetailsPageViews: number;
   /** As typed. */
   readonly driverSearchQuery: string;
-  /** In the order in which they were switched on. */
-  readonly driverListFiltersDutyStatusIds: readonly DutyStatusId[];
   /** 1 to 5. */
   readonly feedbackRating?: number | undefined;
   readonly hasSubmittedFeedback: boolean;
@@ -14,9 +20,9 @@ export interface FleetHosState {
 }
 
 export const initialFleetHosState: FleetHosState = {
+  ...noDriverListFilters,
   hosDetailsPageViews: 0,
   driverSearchQuery: '',
-  driverListFiltersDutyStatusIds: [],
   hasSubmittedFeedback: false,
   hosTooltipHasBeenDismissed: false,
 };

@@ -16,7 +16,7 @@ import {
   fleetHosToggleDutyStatusFilter,
 } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import type { FleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
-import { initialFleetHosState } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { initialFleetHosState, noDriverListFilters } from '#fleet/driver_hours/fleet_hos_state.ts';
 import { makeRefuseDriverHoursCommand } from '#fleet/drivers/details/hos_details_commands.ts';
 import { fleetHosSubmitFeedbackCommand } from '#fleet/drivers/feedback/hos_feedback_commands.ts';
 import { fleetTagClearSelectedTagIds } from '#fleet/tags/tags_actions.ts';
@@ -52,7 +52,7 @@ export const fleetHosReducer: Reducer<State> = (state, action) => {
   }
   if (fleetHosClearFilterState.guard(action)) {
     return withActions(
-      { ...state, driverListFiltersDutyStatusIds: [] },
+      { ...state, ...noDriverListFilters },
       fleetTagClearSelectedTagIds({ featureSet: FleetTagSetFeature.DriversListFilters }),
     );
   }

@@ -1,5 +1,8 @@
 import { createSelector } from '#core/store/selectors.ts';
+import { deepEquals } from '#core/values/deep_equality.ts';
 import { selectFleetHosState } from '#fleet/driver_hours/fleet_hos_selectors.ts';
+import type { DriverListFilters } from '#fleet/driver_hours/fleet_hos_state.ts';
+import { noDriverListFilters } from '#fleet/driver_hours/fleet_hos_state.ts';
 import type { FleetListedDriver } from '#fleet/driver_hours/fleet_hos_types.ts';
 import { withLastLocation } from '#fleet/drivers/last_location.ts';
 import { selectFleetTagsStore } from '#fleet/tags/tag_sets_selectors.ts';
@@ -35,8 +38,11 @@ export const selectFleetDriversListTagIds = createSelector(
 export const selectFleetHosNumActiveFilters = createSelector(
   'selectFleetHosNumActiveFilters',
   selectFleetDriversListTagIds,
-  selectDutyStatusIds,
-  (tagIds, dutyStatusIds) => Number(tagIds.length > 0) + Number(dutyStatusIds.length > 0),
+  selectFleetHosState,
+  (tagIds, slice) => {
+    const filters = Object.entries(noDriverListFilters) as [keyof DriverListFilters, unknown][];
+    return Number(tagIds.length > 0) + filters.filter(([name, none]) => !deepEquals(slice[name], none)).length;
+  },
 );
 
 export const selectFleetDriverListQueryResults = createSelector(
