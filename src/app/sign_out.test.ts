@@ -24,7 +24,6 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverFeatures: 'waiting changes are sent by these flags',
   driverMediaUpload: 'his pictures go up after he has left',
   driverMessages: 'reset but for messages that were begun or may not have arrived, which wait for their writers',
-  driverTrips: 'reset but for drafts, which wait for their writers',
   driverTripsExportPage: 'each driver finds the address that he asked to have remembered',
   driverVgDirectConnection: 'reset but for the cable, which stays plugged in',
   feedback: 'a rating is asked for once in a run',
