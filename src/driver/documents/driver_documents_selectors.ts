@@ -1,8 +1,11 @@
+import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { FieldTypeFeaturesConfiguration } from '#driver/documents/model/document_types.ts';
 import { selectDriverDocumentTemplateSelectDispatchJobId } from '#driver/routes/driver_route_params_selectors.ts';
+import { selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import {
   selectDriverCurrentDispatchJobId,
   selectDriverCurrentWizardIsActive,
@@ -19,17 +22,12 @@ import {
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { selectGlobalDeviceDecimalSeparator } from '#frame/phone/device_info_selectors.ts';
 import { withDecimalSign } from '#localization/measure_texts.ts';
+import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
 export const selectDriverDocuments = createSelector(
   'selectDriverDocuments',
   selectState,
   ({ driverDocuments }) => driverDocuments,
-);
-
-export const selectDriverPersistableDocuments = createSelector(
-  'selectDriverPersistableDocuments',
-  selectDriverDocuments,
-  (state) => state,
 );
 
 /** The stop whose wizard is running. */
@@ -111,6 +109,26 @@ export const selectDriverCurrentDocumentIsOfWizardNode = createSelector(
     node?.name === WizardNodeName.SubmitDocument &&
     document.templateName === node.documentTemplateName &&
     (wizardName !== DriverWizardTypes.driverStopArrivalWizard || !jobId || document.dispatchJobId === jobId),
+);
+
+/** On one of its pages, or in the task that waits for it. After a restart it has no page before the sign-in is over. */
+const selectDriverCurrentDocumentIsOpen = createSelector(
+  'selectDriverCurrentDocumentIsOpen',
+  selectDriverAuthState,
+  selectDriverRouteHistory,
+  selectDriverCurrentDocumentIsOfWizardNode,
+  (status, history, isOfNode) =>
+    status !== DriverAuthStatus.signedIn ||
+    isOfNode ||
+    history.some(({ path }) => path === KorvaneDriverPaths.documentSummary),
+);
+
+/** One that he has left, by skipping its task or by an alert's button, must not stand before him at the next start. */
+export const selectDriverPersistableDocuments = createSelector(
+  'selectDriverPersistableDocuments',
+  selectDriverDocuments,
+  selectDriverCurrentDocumentIsOpen,
+  (state, isOpen) => (isOpen || !state.currentDocument ? state : { ...state, currentDocument: null }),
 );
 
 export const selectDriverCurrentDocumentIsWizardStep = createSelector(

@@ -138,6 +138,25 @@ test('a receipt that he opens from the list a day after he began one at a stop i
   expect(sentStations()).toEqual([['Gary Fuel', null]]);
 });
 
+test.each<[string, (app: DriverApp) => Promise<unknown>]>([
+  ['skipped', (app) => doInWizard(app, driverSkipWizardNode())],
+  [
+    'put off until he drove on',
+    async (app) => {
+      await doInWizard(app, driverPauseWizard());
+      await leave(app, southBend);
+    },
+  ],
+])('a stop’s document that he has %s does not stand before him at the next start', async (_, turnAway) => {
+  const app = await startOnRoute([receipt]);
+  await comeTo(app, southBend);
+  app.press('wizard-node-submitDocument');
+  await app.pass(10);
+  await turnAway(app);
+  await app.restart();
+  expect(describeWizard(app).pages).toBe('home');
+});
+
 test('a step is done by its own paper alone', async () => {
   const app = await startOnRoute([{ ...delivery, requisiteCondition: 'hasCompletedDocument' }, requiredInspection]);
   await comeTo(app, southBend);
