@@ -181,11 +181,7 @@ class PlantRun {
     const harm = this.random.pick([undefined, 'cleared', 'unreadable'] as const);
     if (harm) this.tell(`the disk is ${harm}`);
     if (harm === 'cleared') storage.disk.set(PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY, 'older');
-    if (harm === 'unreadable') {
-      storage.findFault = () => new Error('broken');
-      // Only what is still to be sent joins a run that began without its disk.
-      this.forms.clear();
-    }
+    if (harm === 'unreadable') storage.findFault = () => new Error('broken');
     return harm;
   }
 
