@@ -18,6 +18,7 @@ import { editedLogs } from './edited_logs.ts';
 import { withMarksOfDrive } from './hourly_marks.ts';
 import { ownerOf } from './hours_settings.ts';
 import { vehicleOfLog } from './log_lookups.ts';
+import { withPastWaySwapped } from './recorded_distances.ts';
 import { logReadingsOf, metersDriven } from './vehicle_readings.ts';
 
 type Logs = readonly HosLog[];
@@ -28,8 +29,10 @@ type Edits = AcceptedEdits['edits'];
 export function withAcceptedEdits(logs: Logs, made: Accepted): Logs {
   const owner = ownerOf(made.driverId);
   const edits = findEditsAnew(logs.filter(isLogInForce), made);
-  const swapped = made.swapped.map((stretch) => ({ ...stretch, measureWay: metersDriven }));
-  const edited = withCarrierEdits(logs, { edits, swapped }, owner);
+  const edited = made.swapped.reduce<Logs>(
+    (changed, stretch) => withPastWaySwapped(logs, changed, stretch),
+    withCarrierEdits(logs, { edits, swapped: made.swapped }, owner),
+  );
   const accepted = edited.map((log) => {
     const edit = isLogInForce(log) && edits.find((range) => containsMs(range, log.logAtMs));
     if (!edit) return log;

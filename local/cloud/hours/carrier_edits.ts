@@ -128,7 +128,7 @@ export function answerCarrierEdits(
 }
 
 function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]): SwappedStretch {
-  return { startMs, endMs, otherLogs: logsFrom(otherLogs, startMs), nowMs: worldNowMs() };
+  return { startMs, endMs, otherLogs: logsFrom(otherLogs, startMs) };
 }
 
 /** Who speaks for the carrier. */

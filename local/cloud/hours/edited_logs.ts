@@ -12,7 +12,7 @@ import type { LogChange } from './logs.ts';
 /** By the driver, from the office or from his co-driver. */
 export interface AcceptedEdits {
   readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
-  readonly swapped: readonly Omit<SwappedStretch, 'measureWay'>[];
+  readonly swapped: readonly SwappedStretch[];
 }
 
 /** What each kind does to the log stands in a file of its own: `own_edits.ts`, `accepted_edits.ts`, `claims.ts`. */

@@ -1,6 +1,10 @@
 /** How far a driver has driven: 49 CFR 395.8(d)(2). */
 
+import type { TimeRange } from '#core/time/time_ranges.ts';
+import { containsMs, timeRangeDuration, truncateTimeRange } from '#core/time/time_ranges.ts';
+import type { SwappedStretch } from '#driver/hos/carrier_edits/handed_over_driving.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isDrivingLog } from '#driver/hos/logs/kept_readings.ts';
 import { isRecordedDriving } from '#driver/hos/logs/log_type.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
@@ -12,6 +16,8 @@ import { hoursSettingsOf } from './hours_settings.ts';
 import { isOpenAt, logInForceAt } from './log_lookups.ts';
 import { metersDriven } from './vehicle_readings.ts';
 import { isRegulated } from './vehicle_sessions.ts';
+
+type Logs = readonly HosLog[];
 
 export function isRecorded({ endMs, isPassenger, driverId }: VehicleAssignment): boolean {
   return (endMs || Infinity) > firstStartMs() && !isPassenger && !hoursSettingsOf(driverId).eldExempt;
@@ -45,15 +51,16 @@ export function measureDistancesSince(driverId: number, fromMs: number): void {
   measureDrivingTakenOver(driverId, fromMs);
 }
 
-/** He has claimed it, or accepted it from the office, and was signed in to no vehicle, or to another one. */
+/** He has claimed it, accepted it from the office or swapped it, and wasn't signed in at that wheel. */
 function measureDrivingTakenOver(driverId: number, fromMs: number): void {
   const { hosLogs, sessions } = hoursOf(driverId);
   // The entry that an edit has cut too.
   const sinceMs = Math.max(firstStartMs(), logInForceAt(hosLogs, fromMs - 1)?.logAtMs ?? fromMs);
   const measured = hosLogs.map((log, index) => {
     const { logAtMs, vehicleId = 0, dutyStatus, logType } = log;
-    const isInSession = (held: VehicleAssignment) => held.vehicleId === vehicleId && isOpenAt(held, logAtMs);
-    if (logAtMs < sinceMs || !isLogInForce(log) || sessions.some(isInSession)) return log;
+    const wasAtWheel = (held: VehicleAssignment) =>
+      held.vehicleId === vehicleId && !held.isPassenger && isOpenAt(held, logAtMs);
+    if (logAtMs < sinceMs || !isLogInForce(log) || sessions.some(wasAtWheel)) return log;
     const isTakenOver = isRecordedDriving({ state: dutyStatus, logType }, false);
     if (isDrivingLog(log) && !isTakenOver) return log;
     const endMs = hosLogs.slice(index + 1).find(isLogInForce)?.logAtMs ?? worldNowMs();
@@ -61,4 +68,26 @@ function measureDrivingTakenOver(driverId: number, fromMs: number): void {
     return gpsDistanceMeters === (log.gpsDistanceMeters ?? 0) ? log : { ...log, gpsDistanceMeters };
   });
   if (measured.some((log, index) => log !== hosLogs[index])) changeHours(driverId, () => ({ hosLogs: measured }));
+}
+
+/** Of days before the world began the vehicles have no data: there each part of a drive has its share of the way by time. */
+export function withPastWaySwapped(before: Logs, swapped: Logs, { startMs, endMs, otherLogs }: SwappedStretch): Logs {
+  if (startMs >= firstStartMs()) return swapped;
+  const inForce = swapped.filter(isLogInForce);
+  return swapped.map((log) => {
+    const nextMs = inForce[inForce.indexOf(log) + 1]?.logAtMs ?? worldNowMs();
+    if (!isLogInForce(log) || nextMs < startMs || log.logAtMs > endMs) return log;
+    const from = containsMs({ startMs, endMs }, log.logAtMs) ? otherLogs : before;
+    const gpsDistanceMeters = isDrivingLog(log) ? shareOfWay(from, { startMs: log.logAtMs, endMs: nextMs }) : 0;
+    return { ...log, gpsDistanceMeters };
+  });
+}
+
+function shareOfWay(logs: Logs, part: TimeRange): number {
+  const inForce = logs.filter(isLogInForce);
+  const shares = inForce.map(({ logAtMs: startMs, gpsDistanceMeters = 0 }, index) => {
+    const whole = { startMs, endMs: inForce[index + 1]?.logAtMs ?? worldNowMs() };
+    return (gpsDistanceMeters * (truncateTimeRange(whole, part, timeRangeDuration) ?? 0)) / timeRangeDuration(whole);
+  });
+  return Math.round(shares.reduce((sum, share) => sum + share, 0));
 }

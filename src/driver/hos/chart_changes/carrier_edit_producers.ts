@@ -41,7 +41,7 @@ export function produceStateAfterAcceptReject(
     const accepted = pendingCarrierEdits.filter((edit) => isAmong(applied, edit));
     const swapped = (swaps ?? [])
       .filter(({ uuid }) => accepted.some((edit) => edit.teamDriverSwapUuid === uuid))
-      .map((swap) => stretchOf(swap, findLogsOfOther(state, driverId, swap.uuid), input.requestedAtMs));
+      .map((swap) => stretchOf(swap, findLogsOfOther(state, driverId, swap.uuid)));
     const edited = withCarrierEdits(hosLogs, { edits: accepted, swapped }, { orgId, groupId, driverId });
     const changed = changedRanges(hosLogs, edited, Infinity);
     return {
@@ -71,7 +71,7 @@ function withSwapsOfOther(
   const otherLogs = before[answeringId]?.hosLogs ?? EMPTY_ARRAY;
   const accepted = {
     edits: agreed.flatMap(({ pendingCarrierEdits }) => pendingCarrierEdits),
-    swapped: agreed.map((swap) => stretchOf(swap, otherLogs, input.requestedAtMs)),
+    swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
   };
   const changed = withDriverLogs(state, driverId, (logs) =>
     withCarrierEdits(logs, accepted, { orgId, groupId, driverId }),
@@ -79,8 +79,8 @@ function withSwapsOfOther(
   return withDriverState(changed, driverId, () => ({ pendingTeamDriverSwaps: swaps }));
 }
 
-function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[], nowMs: number): SwappedStretch {
-  return { startMs, endMs, otherLogs, nowMs };
+function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]): SwappedStretch {
+  return { startMs, endMs, otherLogs };
 }
 
 /** Where both are on this phone. */
