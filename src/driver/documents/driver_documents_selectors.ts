@@ -123,7 +123,7 @@ const selectDriverCurrentDocumentIsOpen = createSelector(
     history.some(({ path }) => path === KorvaneDriverPaths.documentSummary),
 );
 
-/** One that he has left, by skipping its task or by an alert's button, must not stand before him at the next start. */
+/** One whose task he has skipped, or whose stop he has left, must not stand before him at the next start. */
 export const selectDriverPersistableDocuments = createSelector(
   'selectDriverPersistableDocuments',
   selectDriverDocuments,

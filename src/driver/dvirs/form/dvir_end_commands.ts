@@ -1,6 +1,6 @@
-import { askToDiscardChanges } from '#alerts/blocking_alerts/unsaved_changes_actions.ts';
 /** The two ends of a form: it is signed, or thrown away. */
 
+import { askToDiscardChanges } from '#alerts/blocking_alerts/unsaved_changes_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
