@@ -23,6 +23,20 @@ import { certifyDay, changeChart, presentStartOf, presentStartOfBigDay, withRema
 
 const Type = DriverHosChartsSyncedActionType;
 
+const membersOfAll = ['driverId', 'dayStartMs', 'chartData', 'orgId', 'timezone', 'dayStartHour'];
+const membersOf: Readonly<Record<string, readonly string[]>> = {
+  [Type.submitCharts]: ['dayStartMsList'],
+  [Type.updateChartShippingDocs]: ['shippingDocs', 'isAuto'],
+  [Type.updateChartTrailerName]: ['trailerName', 'isAuto'],
+  [Type.createRemark]: ['remarkId', 'timeMs', 'notes'],
+  [Type.deleteRemark]: ['remarkId'],
+  [Type.updateChartHosExemption]: [
+    ...['exemptionType', 'enabled', 'shortHaulType', 'deferralOffDutyMetadata'],
+    ...['remarkId', 'timeMs', 'notes'],
+  ],
+  [Type.updateChartAdditionalHoursOption]: ['additionalHoursOption'],
+};
+
 export interface ChartAction {
   readonly type: unknown;
   readonly driverId: number;
@@ -40,6 +54,9 @@ export function readChartActions(text: string): readonly ChartAction[] {
   if (actions.length !== 1) throw new Refusal('A change of charts holds one action', 'invalid');
   return actions.map((action) => {
     const payload = read(action, 'payload', isRecord);
+    const known = [...membersOfAll, ...(membersOf[String(action.type)] ?? [])];
+    const unknown = Object.keys(payload).filter((name) => !known.includes(name));
+    if (unknown.length > 0) throw new Refusal(`${action.type} has no ${unknown.join(', ')}`, 'invalid');
     return { type: action.type, payload, driverId: read(payload, 'driverId', isFiniteNumber) };
   });
 }
@@ -67,9 +84,8 @@ function changeDay(driverId: number, atMs: number, action: ChartAction, nowMs: n
     // That a prompt was shown is no change of the record.
     const withoutPrompts = (day: HosChart) => ({ ...day, deferralOffDutyMetadata: null });
     if (deepEquals(withoutPrompts(changed), withoutPrompts(chart))) return changed;
-    // On a certified day the driver saves these two with "Agree - Save and Re-certify", unless the phone says that he hasn't.
-    const isList = type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName;
-    const isSigned = chart.submitted && isList && action.payload.voidsCertification !== true;
+    // On a certified day the driver saves these two with "Agree - Save and Re-certify".
+    const isSigned = chart.submitted && (type === Type.updateChartShippingDocs || type === Type.updateChartTrailerName);
     return isSigned ? { ...changed, submittedMs: nowMs } : uncertified(changed);
   });
 }

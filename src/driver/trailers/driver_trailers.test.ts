@@ -91,22 +91,17 @@ test('picks are sent with "Done", up to the firm’s maximum, and the log keeps 
   expect(loggedTrailers(app)).toBe('T102, Reefer 1');
 });
 
-test('a trailer that he picks after he has signed today’s log is signed by nobody but him', async () => {
+test('a trailer that he picks after he has signed today’s log reaches the cloud', async () => {
   const app = await onAssignmentsPage();
-  await openDay(app, 0);
+  const { startMs } = await openDay(app, 0);
   app.dispatch(driverHosOnPressCertifyCharts());
   await untilSettled(app);
-  const signatures = () => {
-    const { startMs, submitted } = app.select(selectDriverHosChartDetailForToday) ?? {};
-    return [submitted, hoursOf(maria).hosCharts.find((chart) => chart.startMs === startMs)?.submitted];
-  };
-  expect(signatures()).toEqual([true, true]);
   app.dispatch(navigateToAssignmentsPage());
   pressTrailer(app, 'T102');
   app.dispatch(driverPressAssignmentsDone());
-  expect(signatures()).toEqual([false, true]);
   await untilSettled(app);
-  expect([loggedTrailers(app), ...signatures()]).toEqual(['T102', false, false]);
+  const inCloud = hoursOf(maria).hosCharts.find((chart) => chart.startMs === startMs);
+  expect([inCloud?.trailerName, loggedTrailers(app)]).toEqual(['T102', 'T102']);
 });
 
 test('a trailer that is dropped before "Done" never was in the log, though he chose his truck meanwhile', async () => {

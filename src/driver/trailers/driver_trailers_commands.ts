@@ -128,11 +128,7 @@ export function commitPickedTrailers(getState: GetState, dispatch: Dispatch): vo
   logTrailers(getState(), dispatch);
 }
 
-/** Nobody asks him there for his signature, and one that he has given is from before. */
 export function logTrailers(state: RootState, dispatch: Dispatch): void {
   const update = selectDriverUpdateHosChartTrailerVariablesForViewingDriver(state);
-  if (!update) return;
-  const { submitted, trailerName } = update.chartData.chart;
-  const isNew = submitted && trailerName !== update.trailerName;
-  dispatch(driverHosUpdateChartTrailer(isNew ? { ...update, voidsCertification: true } : update));
+  if (update) dispatch(driverHosUpdateChartTrailer(update));
 }

@@ -30,8 +30,6 @@ export interface ChartChange {
 interface ChartListUpdate extends ChartChange {
   /** False when a driver made the change. */
   readonly isAuto: boolean;
-  /** He hasn't saved it with "Agree - Save and Re-certify", or his co-driver has made it: he certifies the day anew. */
-  readonly voidsCertification?: true;
 }
 
 export interface ChartTrailerUpdate extends ChartListUpdate {

@@ -6,7 +6,6 @@ import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_se
 import type { RootState } from '#app/root_state.ts';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosPendingCarrierEditsForCarrierEditChart } from '#driver/hos/carrier_edits/carrier_edit_chart_selectors.ts';
 import {
   driverHosCarrierEditNavigateToPendingChart,
@@ -320,50 +319,3 @@ test('what he changes without a network outlives a phone that dies at once', asy
     { dutyStatus: OFF_DUTY_ID },
   ]);
 });
-
-test.each(['trailer', 'shippingIds'] as const)(
-  'of a team nobody signs for the other: a %s entered for both leaves his certified day to him',
-  async (type) => {
-    const app = await startDriverApp();
-    const { dana, eli } = demoDrivers;
-    await app.signIn('dana');
-    await app.addCoDriver('eli');
-    const open = (driverId: number) => {
-      app.dispatch(driverChangeViewingDriverId(driverId));
-      return openDay(app, 0);
-    };
-    const certifications = async () => {
-      const read: unknown[] = [];
-      for (const driverId of [dana, eli]) {
-        const { startMs, submitted } = await open(driverId);
-        const inCloud = hoursOf(driverId).hosCharts.find((chart) => chart.startMs === startMs);
-        read.push([submitted, inCloud?.submitted]);
-      }
-      return read;
-    };
-    for (const driverId of [eli, dana]) {
-      await open(driverId);
-      app.dispatch(driverHosOnPressCertifyCharts());
-    }
-    await app.untilSent();
-    app.goOffline();
-    setField(type, 'A17')(app);
-    app.press('hosDailyLogPage-verb-yesSetForAll');
-    await app.restart();
-    expect(await certifications()).toEqual([
-      [true, true],
-      [false, true],
-    ]);
-    app.goOnline();
-    await app.untilSent();
-    await app.pass(QUIET_MS);
-    expect(await certifications()).toEqual([
-      [true, true],
-      [false, false],
-    ]);
-    app.dispatch(driverHosOnPressCertifyCharts());
-    await app.untilSent();
-    await app.pass(QUIET_MS);
-    expect((await certifications()).at(-1)).toEqual([true, true]);
-  },
-);

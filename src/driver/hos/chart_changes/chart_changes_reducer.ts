@@ -201,7 +201,7 @@ function reduceCertification(state: DriverHosEldState, action: Action): Result {
   return undefined;
 }
 
-/** His own trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
+/** The trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
 function toCertify(state: DriverHosEldState, { driverId, chartData: { chart } }: ChartTarget): DriverHosEldState {
   return withDaysToCertify(state, driverId, chart);
 }
@@ -221,8 +221,7 @@ function withDayList(
   list: 'shippingDocs' | 'trailerName',
   change: ChartShippingDocsUpdate | ChartTrailerUpdate,
 ): DriverHosEldState {
-  const changed = withChart(state, change, (chart) => ({ [list]: editDayList(list, chart, change) }));
-  return change.voidsCertification ? toCertify(changed, change) : changed;
+  return withChart(state, change, (chart) => ({ [list]: editDayList(list, chart, change) }));
 }
 
 /** Nothing is sent for a driver whose hours the slice doesn't hold. */

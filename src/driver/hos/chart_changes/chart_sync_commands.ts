@@ -1,7 +1,6 @@
 /** Queues the changes of charts for the backend. */
 
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
 import { guardPendingAction } from '#connection/queues/pending_action_types.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -98,8 +97,7 @@ export function driverCreateUpdateChartShippingIdsCommand(
       ? latestShippingDocs(state, driverId, dayStartMs)
       : (findStoredChart(state, driverId, dayStartMs)?.shippingDocs ?? '');
     const shippingDocs = appendOnly ? joinShippingIds(seenText, entered) : entered;
-    const entry = { dayStartMs, shippingDocs, driverId, isAuto };
-    const change = shippingDocs === seenText ? entry : withoutSigningForOthers(state, entry);
+    const change = { dayStartMs, shippingDocs, driverId, isAuto };
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
     const chartData = { chart: { ...chart, shippingDocs: seenText } };
@@ -119,8 +117,7 @@ export function driverCreateUpdateChartTrailerNameCommand(
     const dayStartMs = chart.startMs;
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
     const seenText = findStoredChart(state, driverId, dayStartMs)?.trailerName ?? '';
-    const entry = { dayStartMs, trailerName, driverId, isAuto };
-    const change = trailerName === seenText ? entry : withoutSigningForOthers(state, entry);
+    const change = { dayStartMs, trailerName, driverId, isAuto };
     const chartData = { chart: { ...chart, trailerName: seenText } };
     const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
@@ -135,17 +132,6 @@ function describeDay(state: RootState, driverId: number, civilDate: CivilDate) {
   const dayStartHour = selectDriverHosDayStartHourForNewMaterializedChartFragmentByDriverId(state)[driverId] ?? 0;
   const chart = { ...newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour), civilDate };
   return { chart, context: { orgId, timezone, dayStartHour } };
-}
-
-/** A driver may enter trailers and shipping ids for his team, whose days of that date may be certified already. */
-function withoutSigningForOthers<Entry extends Pick<ChartShippingDocsUpdate, 'driverId' | 'dayStartMs' | 'isAuto'>>(
-  state: RootState,
-  entry: Entry,
-): Entry & Pick<ChartShippingDocsUpdate, 'voidsCertification'> {
-  const { driverId, dayStartMs, isAuto } = entry;
-  const isOwn = isAuto || driverId === selectDriverCurrentDriverId(state);
-  const isCertified = findStoredChart(state, driverId, dayStartMs)?.submitted;
-  return isCertified && !isOwn ? { ...entry, voidsCertification: true } : entry;
 }
 
 function joinShippingIds(...texts: readonly string[]): string {
