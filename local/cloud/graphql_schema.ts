@@ -69,16 +69,12 @@ function assertOperationsAreServed(schema: GraphQLSchema): void {
   }
 }
 
-const isWhole = (value: unknown) => Number.isSafeInteger(value);
-
 /** Both directions: a wrong value of the phone's and one of the demo data are errors, not surprises on a screen. */
 const scalarChecks: Readonly<Record<string, (value: unknown) => boolean>> = {
   string: (value) => typeof value === 'string',
-  int64: isWhole,
-  int32: (value) => isWhole(value) && value === ((value as number) | 0),
+  int64: (value) => Number.isSafeInteger(value),
   float64: (value) => Number.isFinite(value),
   bool: (value) => typeof value === 'boolean',
-  json: () => true,
 };
 
 function checkScalars(schema: GraphQLSchema): void {

@@ -114,6 +114,8 @@ ${list('mutation').join('\n')}
     .map((name) => `\`${name}\``)
     .join(', ')}.
 - \`Device\` and \`DeviceCluster\`, between which the map's query tells.
+- The scalar of each variable, and whether it may be null, but for the operations that are exact. Of the scalars themselves only
+  \`float64\` is a guess.
 
 ## Beside the documents
 

@@ -26,10 +26,8 @@ const guide = fileURLToPath(new URL('../../docs/backend.md', import.meta.url));
 const scalars = {
   string: 'string',
   int64: 'number',
-  int32: 'number',
   float64: 'number',
   bool: 'boolean',
-  json: 'unknown',
 };
 
 /** Of types whose names the backend has. All others are for our readers alone, and it gets their fields in place. */
