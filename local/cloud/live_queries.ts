@@ -42,10 +42,17 @@ export function serveSocket(socket: Pick<WebSocket, 'send' | 'on'>, asker: Asker
 
   function subscribe(id: string, operation: SocketOperation): void {
     let lastLook = Promise.resolve();
+    let willLook = false;
     const liveQuery: LiveQuery = {
       operation,
       look() {
-        lastLook = lastLook.then(() => update(id, liveQuery));
+        // One that has not begun yet will see this change too.
+        if (willLook) return lastLook;
+        willLook = true;
+        lastLook = lastLook.then(() => {
+          willLook = false;
+          return update(id, liveQuery);
+        });
         return lastLook;
       },
     };

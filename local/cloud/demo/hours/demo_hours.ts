@@ -100,9 +100,22 @@ interface Shift extends TimeRange {
   readonly isOpen?: boolean;
 }
 
+/** By driver, with all that they were made from: a test begins a new world for each case, mostly at the same instant. */
+const made = new Map<number, { readonly source: string; readonly hours: DriverHours }>();
+
 export function makeDemoHours(driverId: number): DriverHours {
+  const startMs = firstStartMs();
   const story = stories[driverId];
-  const nowMs = floorMinutes(firstStartMs());
+  const reading = story && vehicleReadingAt(story.vehicleId, startMs);
+  const source = JSON.stringify([startMs, hoursSettingsOf(driverId), ownerOf(driverId), reading]);
+  const known = made.get(driverId);
+  if (known?.source === source) return known.hours;
+  const hours = makeHours(driverId, story, floorMinutes(startMs));
+  made.set(driverId, { source, hours });
+  return hours;
+}
+
+function makeHours(driverId: number, story: Story | undefined, nowMs: number): DriverHours {
   const { timezone, eldDayStartHour } = hoursSettingsOf(driverId);
   const days = Array.from({ length: DAYS }, (_, daysAgo) =>
     makeBlankChart(driverId, getHosDayStartTime(timezone, nowMs, -daysAgo, eldDayStartHour)),
