@@ -36,7 +36,14 @@ test('a former team-mate cannot mail his logs to herself', async () => {
     runOperation(
       {
         query: documentTexts.BrixDriverHosTransferLogsEmail,
-        variables: { driverId: eli, orgId: haulage, emailRecipient: 'dana@haulage.example' },
+        variables: {
+          driverId: eli,
+          orgId: haulage,
+          emailRecipient: 'dana@haulage.example',
+          emailSender: '',
+          datafileVersion: false,
+          isCanadaTransfer: false,
+        },
       },
       asker,
     );
