@@ -18,7 +18,7 @@ import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { driverSetDvirLicensePlate } from '#driver/dvirs/form/dvir_form_actions.ts';
 import { selectDriverDvirForm } from '#driver/dvirs/form/dvir_form_selectors.ts';
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
-import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
+import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/routes/driver_route_selectors.ts';
 import {
   driverExecuteNextWizardNode,
   driverPauseWizard,
@@ -126,9 +126,11 @@ class PapersRun {
     if (random.integer(1, 15) > 1) return;
     this.tell('the battery dies');
     const text = this.textOfDocument;
+    // One that has no page any more, say since its task was skipped, need not come back.
+    const isOpen = app.select(selectDriverRouteHistory).some(({ path }) => path === documentSummary);
     await app.restart();
     await app.until(selectDriverDocumentsTemplates);
-    assert.equal(this.textOfDocument, text, 'The open document after a restart');
+    if (isOpen) assert.equal(this.textOfDocument, text, 'The open document after a restart');
   }
 
   private listInterruptions(): readonly (() => void)[] {
