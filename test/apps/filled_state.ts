@@ -140,7 +140,7 @@ export async function fillState(): Promise<RootState> {
         otherWays: [parkedTruck],
         // The gateway's clock is an hour ahead.
         vgTimeOffsetMs: MILLISECONDS_IN_HOUR + 5000,
-        hasMetWrongGateway: true,
+        gatewayErrorMs: MILLISECONDS_IN_HOUR,
         backendTimeOffsetMs: 5000,
       },
       driverTachographAnswers: { statuses: { [driverId]: { status: mockDriverEuHosStatusState, heardAtMs: 1 } } },

@@ -150,8 +150,8 @@ export const selectDriverTrueVgResponseMs = createSelector(
 export const selectDriverPersistableWrongGatewayClock = createSelector(
   'selectDriverPersistableWrongGatewayClock',
   selectDriverVgDirectConnection,
-  ({ vgTimeOffsetMs, backendTimeOffsetMs, hasMetWrongGateway }): ComparedClocks =>
-    hasMetWrongGateway && vgTimeOffsetMs !== undefined && backendTimeOffsetMs !== undefined
+  ({ vgTimeOffsetMs, backendTimeOffsetMs, gatewayErrorMs }): ComparedClocks =>
+    gatewayErrorMs !== undefined && vgTimeOffsetMs !== undefined && backendTimeOffsetMs !== undefined
       ? { vgTimeOffsetMs: roundSeconds(vgTimeOffsetMs), backendTimeOffsetMs: roundSeconds(backendTimeOffsetMs) }
       : {},
   { outputsAreEqual: deepEquals },

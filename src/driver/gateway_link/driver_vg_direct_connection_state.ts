@@ -21,12 +21,10 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly latestVgEvent?: VgEvent | undefined;
   /** In the gateway's time. */
   readonly latestVgResponseMs?: number | undefined;
-  /** The backend's time minus the device's, as last heard. From before a restart only where the phone has met a wrong gateway. */
+  /** The backend's time minus the device's, as last heard. From before a restart only where the gateway was wrong then. */
   readonly backendTimeOffsetMs?: number | undefined;
   /** How far the gateway's clock is ahead of the backend's, where that is more than the links' delay can explain. */
   readonly gatewayErrorMs?: number | undefined;
-  /** It may meet that one again when the backend can't be asked. */
-  readonly hasMetWrongGateway?: true | undefined;
   /** The last event that came over the cable, in the gateway's time, and when it came. */
   readonly lastOverCable?: { readonly eventMs: number; readonly deviceMs: number } | undefined;
   /** Since it answers without telling anything of its vehicle. In true time. */

@@ -37,7 +37,7 @@ export function restoreWrongClock(stored: unknown): Partial<State> {
   const { vgTimeOffsetMs, backendTimeOffsetMs } = stored;
   if (!isFiniteNumber(vgTimeOffsetMs) || !isFiniteNumber(backendTimeOffsetMs)) return {};
   const gatewayErrorMs = measureGatewayError({ vgTimeOffsetMs, backendTimeOffsetMs });
-  return { vgTimeOffsetMs, backendTimeOffsetMs, gatewayErrorMs, hasMetWrongGateway: true };
+  return { vgTimeOffsetMs, backendTimeOffsetMs, gatewayErrorMs };
 }
 
 export function withGatewayClock(state: State, heard: Readonly<Record<keyof GatewayClock, number>>): State {
@@ -62,8 +62,7 @@ export function withClockOfEvents(state: State, told: readonly VgEvent[], device
 }
 
 function withErrorMeasured(state: State): State {
-  const gatewayErrorMs = measureGatewayError(state, state.gatewayErrorMs) || undefined;
-  return { ...state, gatewayErrorMs, hasMetWrongGateway: gatewayErrorMs ? true : state.hasMetWrongGateway };
+  return { ...state, gatewayErrorMs: measureGatewayError(state, state.gatewayErrorMs) || undefined };
 }
 
 /** The former answer holds as long as it can be right, or each measurement would date the same event anew. */

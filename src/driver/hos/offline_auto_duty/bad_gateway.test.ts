@@ -274,30 +274,6 @@ test.each<Story>([
   ),
   [
     'the USA',
-    'nor does it once the neighbour’s, which is right, has been heard between two restarts',
-    'D* 10, ON* 17, OFF 24',
-    'D* 10, ON* 17, OFF 24',
-    async ({ app, goTo, untilMinute }) => {
-      changeGateway(truck18, { clockOffsetMs: HOUR });
-      await untilMinute(3);
-      for (const vehicleId of [truck17, truck18]) {
-        await app.kill();
-        goTo(vehicleId);
-        await app.start();
-        await loseInternet(app);
-        await app.pass(2 * MILLISECONDS_IN_MINUTE);
-      }
-      await untilMinute(10);
-      drive(truck18);
-      await untilMinute(17);
-      stop(truck18);
-      await untilMinute(24);
-      choose(app, OFF_DUTY_ID);
-      await untilMinute(26);
-    },
-  ],
-  [
-    'the USA',
     'nor does it where the neighbour’s was heard just before',
     'OFF 12, ON 14',
     'OFF 12, ON 14',
