@@ -55,24 +55,6 @@ phoneTest(
   },
 );
 
-phoneTest('a photo that waits to be sent is on the disk again when everything was removed', async ({ phone }) => {
-  const { page } = phone;
-  const builtPage = await buildPage('storage_page.tsx');
-  await openBuiltPage(page, builtPage);
-  await page.evaluate(() => storagePage.files.write('/documents/photo.jpg', new Blob(['a photo'])));
-  await clearStorage(page);
-  await expect.poll(() => readDisk(page, 'no_app')).toHaveProperty(['/documents/photo.jpg']);
-
-  // Also for the next run of the app.
-  await openBuiltPage(page, builtPage);
-  await page.evaluate(() => storagePage.files.hold('/documents/photo.jpg'));
-  await clearStorage(page);
-  await expect.poll(() => readDisk(page, 'no_app')).toHaveProperty(['/documents/photo.jpg']);
-  expect(await page.evaluate(async () => (await storagePage.files.read('/documents/photo.jpg'))?.text())).toBe(
-    'a photo',
-  );
-});
-
 phoneTest('a browser that keeps nothing for the app starts it, and he is told', async ({ programUrl }) => {
   const profile = mkdtempSync(join(tmpdir(), 'blocked-cookies-'));
   onTestFinished(() => rmSync(profile, { recursive: true, force: true }));

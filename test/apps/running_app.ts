@@ -8,7 +8,7 @@ import { deviceHttp } from '#device/network/http.ts';
 import { networkReports } from '#device/network/network_reports.ts';
 import { deviceSockets } from '#device/network/sockets.ts';
 import type { Service } from '#device/service.ts';
-import { deviceFiles, withKeptDocuments } from '#device/storage/files.ts';
+import { deviceFiles } from '#device/storage/files.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -43,7 +43,6 @@ export interface RunningApp {
 export function startApp(makeAppStore = createTestStore): RunningApp {
   const life = { isOver: false };
   const restores = lifelines.map((service) => service.replace(makeMortal(service.current, life)));
-  restores.push(deviceFiles.replace(withKeptDocuments(deviceFiles.current, keyValueStorage.current.onLost)));
   restores.push(batchedStorage.replace(new BatchedAsyncStorage()));
   restores.push(libraryRun.replace(makeLibraryRun()));
   resetSyncedClockState();

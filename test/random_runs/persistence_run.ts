@@ -15,6 +15,7 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { globalLoaded, globalLoadingFail } from '#frame/persistence/persistence_actions.ts';
+import { isRecord } from '#frame/persistence/restored_values.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import type { SeededRandom } from '../../local/seeded_random.ts';
 import { seededRandom } from '../../local/seeded_random.ts';
@@ -57,8 +58,12 @@ const simpleSlices = Object.fromEntries(
     slice,
     (state: unknown, action: Action) => {
       if (replaceSlice.guard(action) && action.payload.slice === slice) return action.payload.value;
-      if (globalLoaded.guard(action)) return action.payload[slice] ?? state;
-      return state;
+      if (!globalLoaded.guard(action)) return state;
+      // Its pages are stored as a list, and other slices' stored forms read them.
+      const { [slice]: stored } = action.payload;
+      return isRecord(stored) && Array.isArray(stored.history)
+        ? { ...stored, history: new OrderedMap(stored.history) }
+        : (stored ?? state);
     },
   ]),
 );
@@ -114,6 +119,7 @@ class Phone {
   private histories = new Map<string, FormHistory>();
   private restartsInARow = 0;
   private hasOtherVersion = false;
+  private wasCleared = false;
 
   private readonly trace: (line: string) => void;
 
@@ -151,7 +157,10 @@ class Phone {
       }),
     ];
     const onDisk = this.readDisk();
-    this.hasOtherVersion = disk.texts.get(VERSION_KEY) === 'brix-0';
+    const version = disk.texts.get(VERSION_KEY);
+    // Who clears the disk between two writes of a round, and loses the phone before the next one, leaves what no start reads.
+    this.hasOtherVersion = version === 'brix-0' || (this.wasCleared && version === undefined);
+    this.wasCleared = false;
     this.startHistories(onDisk);
 
     const store = startFrameStore(simpleSlices);
@@ -198,6 +207,7 @@ class Phone {
   private loseDisk(): void {
     for (const history of this.histories.values()) history.lose(this.clock.nowMs());
     this.disk.lose();
+    this.wasCleared = true;
   }
 
   /** Sometimes an app of another version was installed in between. */

@@ -18,25 +18,13 @@ const losses = makeListeners<void>();
 
 /**
  * While the app runs, the browser may remove everything: its user clears the site's data, or its own disk is full. The
- * next access then meets a new database, which knows nothing of what was written before. Whose access fails by it hears of
- * the loss first.
+ * next access then meets a new database, which knows nothing of what was written before.
  */
 export const onAppDatabaseLost = losses.add;
 
-/** What a new database holds from its first moment, by its table. */
-const lastingRows = new Map<AppDatabaseTable, readonly [key: string, value: unknown]>();
-
-/** For what the running app relies on: it comes back before anything else is written. */
-export function keepInAppDatabase(table: AppDatabaseTable, key: string, value: unknown): void {
-  lastingRows.set(table, [key, value]);
-}
-
 function makeMissingTables(database: IDBDatabase): void {
   for (const table of tables) {
-    if (database.objectStoreNames.contains(table)) continue;
-    const store = database.createObjectStore(table);
-    const row = lastingRows.get(table);
-    if (row) store.put(row[1], row[0]);
+    if (!database.objectStoreNames.contains(table)) database.createObjectStore(table);
   }
 }
 
@@ -109,7 +97,7 @@ export function closeAppDatabase(): void {
   opening = undefined;
 }
 
-/** Who hears of a loss writes at once, while the browser is still removing: that breaks off the first opening. */
+/** It is opened again while the browser may still be removing: that breaks off the first opening. */
 async function openInPeace(name: string): Promise<IDBDatabase> {
   try {
     return await open(name);
@@ -119,18 +107,32 @@ async function openInPeace(name: string): Promise<IDBDatabase> {
   }
 }
 
-/**
- * Runs `use` in one transaction, and ends when everything is on the disk: all of it, or nothing when it fails. What
- * `use` asks for must be asked synchronously or in an answer's event, since a transaction that waits closes itself.
- */
-export async function withAppDatabase<T>(
+type Access<T> = readonly [
   table: AppDatabaseTable,
   mode: 'readonly' | 'readwrite',
   use: (store: IDBObjectStore) => () => T,
-): Promise<T> {
+];
+
+/**
+ * Runs `use` in one transaction, and ends when everything is on the disk: all of it, or nothing when it fails. What
+ * `use` asks for must be asked synchronously or in an answer's event, since a transaction that waits closes itself. It runs
+ * once more where the browser has closed the database under it.
+ */
+export async function withAppDatabase<T>(...access: Access<T>): Promise<T> {
   const database = await openAppDatabase();
+  try {
+    return await runIn(database, access);
+  } catch (error) {
+    await new Promise<void>((resolve) => deviceClock.current.setTimeout(resolve, CLOSING_MS));
+    const current = await openAppDatabase();
+    if (current === database) throw error;
+    return runIn(current, access);
+  }
+}
+
+function runIn<T>(database: IDBDatabase, [table, mode, use]: Access<T>): Promise<T> {
   let stopListening: (() => void) | undefined;
-  const access = new Promise<T>((resolve, reject) => {
+  return new Promise<T>((resolve, reject) => {
     // One that begins while the browser removes everything gets no answer.
     stopListening = closings.add(() => reject(new Error('The database was closed')));
     // A driver's records must outlive a dead battery, so a write waits for the disk, not for the system's cache.
@@ -144,16 +146,7 @@ export async function withAppDatabase<T>(
       reject(error);
       transaction.abort();
     }
-  });
-  try {
-    return await access;
-  } catch (error) {
-    await new Promise<void>((resolve) => deviceClock.current.setTimeout(resolve, CLOSING_MS));
-    await openAppDatabase().catch(() => undefined);
-    throw error;
-  } finally {
-    stopListening?.();
-  }
+  }).finally(() => stopListening?.());
 }
 
 export function readOne<T = unknown>(table: AppDatabaseTable, key: string): Promise<T | undefined> {

@@ -1,6 +1,5 @@
 import { makeService } from '#device/service.ts';
-import { deviceClock } from '#device/time/clock.ts';
-import { changeTable, onAppDatabaseLost, readOne } from './app_database.ts';
+import { changeTable, readOne } from './app_database.ts';
 
 /** The app's own files. A path is a text such as "/documents/photos/1.jpg"; folders needn't be made. */
 export interface DeviceFiles {
@@ -11,68 +10,14 @@ export interface DeviceFiles {
   /** Nothing when there is no such file. */
   read(path: string): Promise<Blob | undefined>;
   remove(path: string): Promise<void>;
-  /** A document of an earlier run outlives a disk that is cleared under this one, as those do that this one has written. */
-  hold(path: string): Promise<void>;
 }
 
 function makeBrowserFiles(): DeviceFiles {
-  const files = {
-    documentDirectoryPath: '/documents',
-    write: (path: string, content: Blob) => changeTable('files', (store) => store.put(content, path)),
-    read: (path: string) => readOne<Blob>('files', path),
-    remove: (path: string) => changeTable('files', (store) => store.delete(path)),
-  };
-  return withKeptDocuments(files, onAppDatabaseLost);
-}
-
-const REWRITE_AGAIN_AFTER_MS = 5000;
-
-/** For `then`: whether it went well. */
-const asAnswer = [() => true, () => false] as const;
-
-/**
- * A photo that waits to be sent is nowhere else. So the running app holds the documents that it has written, and writes
- * them anew when everything has been removed under it.
- */
-export function withKeptDocuments(
-  files: Omit<DeviceFiles, 'hold'>,
-  onLost: (listen: () => void) => unknown,
-): DeviceFiles {
-  const kept = new Map<string, Blob>();
-  const lost = new Set<string>();
-
-  async function rewrite(): Promise<void> {
-    for (const path of [...lost]) {
-      const content = kept.get(path);
-      // The disk may be full.
-      const isDone = !content || (await files.write(path, content).then(...asAnswer));
-      if (isDone) lost.delete(path);
-    }
-    if (lost.size > 0) deviceClock.current.setTimeout(() => void rewrite(), REWRITE_AGAIN_AFTER_MS);
-  }
-  onLost(() => {
-    for (const path of kept.keys()) lost.add(path);
-    void rewrite();
-  });
-
   return {
-    documentDirectoryPath: files.documentDirectoryPath,
-    async write(path, content) {
-      await files.write(path, content);
-      if (path.startsWith(`${files.documentDirectoryPath}/`)) kept.set(path, content);
-    },
-    read: async (path) => kept.get(path) ?? files.read(path),
-    async remove(path) {
-      kept.delete(path);
-      await files.remove(path);
-    },
-    async hold(path) {
-      if (kept.has(path)) return;
-      const content = await files.read(path);
-      // What the disk hands out may go with it.
-      const bytes = await content?.arrayBuffer();
-      if (content && bytes && !kept.has(path)) kept.set(path, new Blob([bytes], { type: content.type }));
-    },
+    documentDirectoryPath: '/documents',
+    write: (path, content) => changeTable('files', (store) => store.put(content, path)),
+    read: (path) => readOne<Blob>('files', path),
+    remove: (path) => changeTable('files', (store) => store.delete(path)),
   };
 }
 

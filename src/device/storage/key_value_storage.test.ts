@@ -30,26 +30,36 @@ test.each<[string, object | undefined]>([
   await expect(keyValueStorage.current.getAllKeys()).rejects.toThrow(storageErrorTexts.denied);
 });
 
-test('what the browser has broken off ends, and only where it has removed everything is that a loss', async () => {
-  const database = {
-    objectStoreNames: { contains: () => true },
-    transaction: () => ({ objectStore: () => ({ getAllKeys: () => ({}) }) }),
-    onclose: () => undefined,
+test('what the browser has broken off is done once more, and only where it has removed everything is that a loss', async () => {
+  const transaction = {
+    objectStore: () => ({ getAllKeys: () => ({ result: ['a key'] }) }),
+    oncomplete: () => undefined,
   };
-  const opening = { result: database, onupgradeneeded: () => undefined, onsuccess: () => undefined };
+  const begin = vi.fn(() => transaction);
+  const makeDatabase = () => ({
+    objectStoreNames: { contains: () => true },
+    transaction: begin,
+    onclose: () => undefined,
+  });
+  const opening = { result: makeDatabase(), onupgradeneeded: () => undefined, onsuccess: () => undefined };
   vi.stubGlobal('navigator', {});
   vi.stubGlobal('indexedDB', { open: () => opening });
   const hearLoss = vi.fn();
   onTestFinished(keyValueStorage.current.onLost(hearLoss));
   const breakOff = async (isRemoved: boolean) => {
-    const reading = expect(keyValueStorage.current.getAllKeys()).rejects.toThrow('The database was closed');
+    begin.mockClear();
+    const reading = keyValueStorage.current.getAllKeys();
     await passTurn();
     opening.onsuccess();
     await passTurn();
-    database.onclose();
+    const closed = opening.result;
+    opening.result = makeDatabase();
+    closed.onclose();
     if (isRemoved) opening.onupgradeneeded();
     opening.onsuccess();
-    await reading;
+    await vi.waitFor(() => expect(begin).toHaveBeenCalledTimes(2));
+    transaction.oncomplete();
+    expect(await reading).toEqual(['a key']);
   };
   // As a write to a full disk does it.
   await breakOff(false);

@@ -1,7 +1,7 @@
 import { makeService } from '#device/service.ts';
 import { changeTable, onAppDatabaseLost, withAppDatabase } from './app_database.ts';
 import type { EncryptedText } from './text_cipher.ts';
-import { decryptText, encryptText } from './text_cipher.ts';
+import { decryptText, encryptText, forgetSecret } from './text_cipher.ts';
 
 export type StoredPair = readonly [key: string, text: string];
 
@@ -21,7 +21,7 @@ export interface KeyValueStorage {
   multiSet(pairs: readonly StoredPair[]): Promise<void>;
   multiRemove(keys: readonly string[]): Promise<void>;
   clear(): Promise<void>;
-  /** Tells that everything may be gone without the app's doing, and stays open to new writes. Returns what ends that. */
+  /** Tells that everything is gone without the app's doing; it stays open to new writes. Returns what ends that. */
   onLost(listen: () => void): () => void;
 }
 
@@ -88,6 +88,7 @@ async function fromStoredValue(key: string, value: StoredValue | undefined): Pro
 
 function makeBrowserStorage(): KeyValueStorage {
   let lastPreparation: Promise<unknown> = Promise.resolve();
+  onAppDatabaseLost(forgetSecret);
 
   /**
    * Encrypting takes time, and an access must not overtake the one asked for before it: each prepares in its turn, and

@@ -1,4 +1,4 @@
-import { changeTable, keepInAppDatabase, readOne } from './app_database.ts';
+import { changeTable, readOne } from './app_database.ts';
 
 export interface EncryptedText {
   readonly iv: Uint8Array<ArrayBuffer>;
@@ -19,15 +19,14 @@ function getSecret(): Promise<CryptoKey> {
   return secret;
 }
 
-async function readOrMakeSecret(): Promise<CryptoKey> {
-  const stored = await readOne<CryptoKey>('encryption_keys', SECRET_NAME);
-  const key = stored ?? (await makeSecret());
-  // Else what is written after a loss could never be read.
-  keepInAppDatabase('encryption_keys', SECRET_NAME, key);
-  return key;
+/** Where the disk has lost it, what is written with it could never be read by the next start. */
+export function forgetSecret(): void {
+  secret = undefined;
 }
 
-async function makeSecret(): Promise<CryptoKey> {
+async function readOrMakeSecret(): Promise<CryptoKey> {
+  const stored = await readOne<CryptoKey>('encryption_keys', SECRET_NAME);
+  if (stored) return stored;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   await changeTable('encryption_keys', (store) => store.put(made, SECRET_NAME));
   return made;

@@ -75,6 +75,5 @@ export function makeFakeFiles(): FakeFiles {
     write: async (path, content) => void contents.set(path, content),
     read: async (path) => contents.get(path),
     remove: async (path) => void contents.delete(path),
-    hold: async () => undefined,
   };
 }

@@ -118,17 +118,6 @@ const troubles: Record<string, (app: DriverApp) => Promise<void>> = {
     await app.pass(20_000);
     app.phone.storage.findFault = () => undefined;
   },
-  async 'a storage that somebody has cleared under the running app, and again after a restart'(app) {
-    app.goOffline();
-    await submitReceipt(app, ['first', 'second']);
-    await app.pass(MINUTE);
-    for (let time = 0; time < 2; time += 1) {
-      app.phone.storage.lose();
-      await app.restart();
-      await app.pass(1000);
-    }
-    app.goOnline();
-  },
   async 'a restart in the middle of a PUT'(app) {
     const put = disturbOnce(app, isPut, never);
     await submitReceipt(app, ['first', 'second']);
@@ -263,6 +252,30 @@ test.each<UploadEngine>(['library', 'queue'])(
       pendingUploadsCount: 1,
     });
   },
+);
+
+test.each<UploadEngine>(['library', 'queue'])(
+  'the %s tells him once of the photos that went when somebody cleared the phone under the running app',
+  async (engine) => {
+    const app = await startWithEngine(engine);
+    app.goOffline();
+    await submitReceipt(app, ['first', 'second']);
+    await app.pass(MINUTE);
+    app.phone.storage.lose();
+    await app.pass(MINUTE);
+    await app.restart();
+    app.goOnline();
+    await app.until(selectGlobalCurrentToastMessage, 12 * MINUTE);
+    expect(app.select(selectGlobalCurrentToastMessage)?.title).toMatchObject({ id: 'mediaUpload-message-lost' });
+    await app.pass(12 * MINUTE);
+    app.dispatch(globalRemoveToastMessage(app.select(selectGlobalCurrentToastMessage)?.id ?? ''));
+    await app.restart();
+    await app.pass(12 * MINUTE);
+    expect(app.select(selectGlobalCurrentToastMessage)).toBeNull();
+    // He is still signed in, and his receipt has arrived.
+    expect(receivedPhotos('sam')).toEqual([[undefined, undefined]]);
+  },
+  60_000,
 );
 
 test.each<UploadEngine>(['library', 'queue'])(

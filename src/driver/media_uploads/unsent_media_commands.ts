@@ -1,7 +1,5 @@
 import type { RootState } from '#app/root_state.ts';
-import { makeCommand } from '#core/store/commands.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
-import { deviceFiles, uriToPath } from '#device/storage/files.ts';
 import { readStoredMedia } from '#driver/media_uploads/library/stored_media_commands.ts';
 import type { DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
@@ -21,9 +19,3 @@ async function findUnsentMedia({ driverMediaUpload }: RootState): Promise<readon
 export async function findDriversWithUnsentFiles(state: RootState): Promise<readonly number[]> {
   return (await findUnsentMedia(state)).map(({ driverId }) => driverId);
 }
-
-/** Somebody may clear the phone before they have gone. */
-export const driverHoldUnsentFilesCommand = makeCommand('driverHoldUnsentFilesCommand', async (getState) => {
-  const unsent = await findUnsentMedia(getState());
-  await Promise.allSettled(unsent.map(({ uri }) => deviceFiles.current.hold(uriToPath(uri))));
-});

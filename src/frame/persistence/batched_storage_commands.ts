@@ -64,18 +64,12 @@ export class BatchedAsyncStorage {
   private isSaving = true;
   private readonly reportedErrors = new Set<string>();
   private driverId: number | undefined;
-  private lossCount = 0;
 
   constructor() {
-    // Somebody clears the device while the app runs: all that it held is here, and goes back.
+    // Somebody clears the device while the app runs: the next write is like the first on a new phone.
     keyValueStorage.current.onLost(() => {
-      this.lossCount += 1;
-      for (const key of [...this.lastCache.keys(), ...this.cache.keys()]) this.unknownKeys.add(key);
-      if (!this.isLoaded) return;
-      // At once: he may reload the page next.
-      deviceClock.current.clearTimeout(this.timer);
-      this.timer = undefined;
-      this.sync(0);
+      this.lastCache = new Map();
+      this.sync();
     });
   }
 
@@ -217,13 +211,13 @@ export class BatchedAsyncStorage {
   }
 
   /** Later triggers don't postpone the sync that the first one has called for. */
-  private sync(delayMs = ASYNC_STORAGE_SYNC_INTERVAL_MS): void {
+  private sync(): void {
     this.timer ??= deviceClock.current.setTimeout(() => {
       this.timer = undefined;
       if (this.changing) this.wasSyncSkipped = true;
       // What failed has been reported and is written again.
       else this.changeDevice(() => this.innerSync()).catch(() => undefined);
-    }, delayMs);
+    }, ASYNC_STORAGE_SYNC_INTERVAL_MS);
   }
 
   private async changeDevice(change: () => Promise<void>): Promise<void> {
@@ -250,24 +244,20 @@ export class BatchedAsyncStorage {
     stopTimer();
 
     const errors: unknown[] = [];
-    const { lossCount } = this;
     /** Tells whether it went well. */
     const attempt = async (change: () => Promise<void>, changedKeys: readonly string[]): Promise<boolean> => {
       // A device that gives no answer would cost half a minute for each batch, and the next change would wait as long.
-      if (lossCount === this.lossCount && !errors.some(isSilence)) {
-        try {
-          await change();
-        } catch (error) {
-          errors.push(error);
-          return false;
-        }
-        // What was under way when the device was cleared may be answered all the same.
-        if (lossCount === this.lossCount) return true;
+      if (errors.some(isSilence)) {
+        for (const key of changedKeys) this.unknownKeys.add(key);
+        return false;
       }
-      // The rest alone would be what no start can read: the next sync writes everything.
-      if (lossCount !== this.lossCount) errors.push(new Error('The device storage was cleared'));
-      for (const key of changedKeys) this.unknownKeys.add(key);
-      return false;
+      try {
+        await change();
+        return true;
+      } catch (error) {
+        errors.push(error);
+        return false;
+      }
     };
     // Without the version code on the device, the next start would clear whatever is written now.
     let versionCode = writes.filter(([key]) => key === PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY);
@@ -311,13 +301,10 @@ export class BatchedAsyncStorage {
   private async write(writes: readonly StoredPair[]): Promise<void> {
     const stopTimer = storagePerf.start('BatchedAsyncStorage.sync.write');
     const keys = writes.map(([key]) => key);
-    const { lossCount } = this;
     try {
       await this.confirm(keys, keyValueStorage.current.multiSet(writes));
     } catch (error) {
-      // That somebody has cleared the device is no malfunction, and everything is written again.
-      if (lossCount === this.lossCount)
-        this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
+      this.reportOnce(error, (message) => dispatchAction_SPECIAL_USECASE_ONLY(globalAsyncStorageError(message)));
       throw error;
     } finally {
       stopTimer();

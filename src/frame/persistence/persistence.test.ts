@@ -439,53 +439,13 @@ test('on a new phone the version code goes with the first batch that is written,
   expect(firstWritten?.keys).toEqual(['STATE_pendingActions', 'persistence_version_code']);
 });
 
-test('what was answered while somebody cleared the storage is written again before a restart', async () => {
-  const storage = makeFakeStorage(texts);
-  const held: (string | undefined)[] = [];
-  endings.push(
-    keyValueStorage.replace(storage),
-    batchedStorage.replace(new BatchedAsyncStorage()),
-    updateService.replace({
-      ...updateService.current,
-      restartApp: () => held.push(texts.get('InstalledAtMs')),
-    }),
-  );
-  await start({});
-  await setItem('InstalledAtMs', '5');
-  const { multiSet } = storage;
-  storage.multiSet = async (pairs) => {
-    storage.multiSet = multiSet;
-    await multiSet(pairs);
-    storage.lose();
-  };
-  void safelyRestartApp();
-  await clock.advance(SYNC_MS);
-  expect(held).toEqual(['5']);
-});
-
-test('what somebody has cleared is there again when he reloads the page a moment later', async () => {
+test('what somebody has cleared under the running app is written again with the next write', async () => {
   const storage = makeFakeStorage(texts);
   endings.push(keyValueStorage.replace(storage), batchedStorage.replace(new BatchedAsyncStorage()));
   await start({});
   await setItem('InstalledAtMs', '5');
   await clock.advance(SYNC_MS);
-  await setItem('InstalledAtMs', '6');
   storage.lose();
-  await clock.advance(100);
-  expect(Object.fromEntries(texts)).toEqual({ persistence_version_code: 'brix-1', InstalledAtMs: '6' });
-});
-
-test('that somebody clears the storage during a write is no malfunction', async () => {
-  const storage = makeFakeStorage(texts);
-  endings.push(keyValueStorage.replace(storage), batchedStorage.replace(new BatchedAsyncStorage()));
-  const { only } = await start({});
-  const { multiSet } = storage;
-  storage.multiSet = async () => {
-    storage.multiSet = multiSet;
-    storage.lose();
-    throw new Error('Connection is closing');
-  };
-  await setItem('InstalledAtMs', '5');
-  await clock.advance(3 * SYNC_MS);
-  expect([only('GLOBAL_ASYNC_STORAGE_ERROR'), texts.get('InstalledAtMs')]).toEqual([[], '5']);
+  await clock.advance(SYNC_MS);
+  expect(Object.fromEntries(texts)).toEqual({ persistence_version_code: 'brix-1', InstalledAtMs: '5' });
 });

@@ -12,10 +12,6 @@ export interface LibraryRun {
   /** The stored records, as the latest access has left them. */
   records: DriverMediaByUuid;
   hasRead: boolean;
-  /** How often somebody has cleared the device, and after how many of these times the records were written anew. */
-  lossCount: number;
-  survivedLossCount: number;
-  isWatchingStorage: boolean;
   /** The uuids that are being presigned or uploaded. */
   readonly underWay: Set<string>;
 }
@@ -26,9 +22,6 @@ export function makeLibraryRun(): LibraryRun {
     lastAccess: Promise.resolve(),
     records: {},
     hasRead: false,
-    lossCount: 0,
-    survivedLossCount: 0,
-    isWatchingStorage: false,
     underWay: new Set(),
   };
 }

@@ -7,6 +7,7 @@ import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { readFileDetails, uriToPath } from '#device/storage/files.ts';
+import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { logLibraryFailure, logLibraryStep } from '#driver/media_uploads/library/library_log_actions.ts';
 import { libraryRun, resetDriverMediaUploadBackoff } from '#driver/media_uploads/library/library_run.ts';
@@ -38,6 +39,8 @@ function init(getState: GetState, dispatch: Dispatch): void {
   const run = libraryRun.current;
   if (run.store) return;
   run.store = { getState, dispatch };
+  // Reading finds them gone, and writes them: the next pass may come only after a restart.
+  keyValueStorage.current.onLost(() => void readStoredMedia().catch(() => undefined));
   void runLibraryUploadPass(Boolean(selectDriverHasBackgroundUploader(getState())));
 }
 

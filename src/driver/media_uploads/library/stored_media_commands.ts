@@ -3,7 +3,6 @@
 import { ownEntry } from '#core/values/own_keys.ts';
 import { keyValueStorage } from '#device/storage/key_value_storage.ts';
 import { withTimeLimit } from '#device/time/time_limit.ts';
-import type { LibraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { libraryRun } from '#driver/media_uploads/library/library_run.ts';
 import { isMediaRecord } from '#driver/media_uploads/media_records.ts';
 import type { DriverMediaByUuid, DriverMediaUploadRecord } from '#driver/media_uploads/media_upload_types.ts';
@@ -45,7 +44,6 @@ export function dropStoredMedia(uuid: string): Promise<void> {
 /** Each access reads and then writes: two at once would lose one's change. */
 function inTurn<T>(access: () => Promise<T>): Promise<T> {
   const run = libraryRun.current;
-  watchStorage(run);
   const outcome = run.lastAccess.then(() =>
     withTimeLimit(access(), STORAGE_ANSWER_LIMIT_MS, 'the storage gave no answer'),
   );
@@ -54,26 +52,13 @@ function inTurn<T>(access: () => Promise<T>): Promise<T> {
   return outcome;
 }
 
-/** The mirror of the storage, which brings back everything else, doesn't know this key. */
-function watchStorage(run: LibraryRun): void {
-  if (run.isWatchingStorage) return;
-  run.isWatchingStorage = true;
-  keyValueStorage.current.onLost(() => {
-    run.lossCount += 1;
-    // Where it fails, the next access writes them.
-    readStoredMedia().catch(() => undefined);
-  });
-}
-
 async function readTable(): Promise<DriverMediaByUuid> {
   const run = libraryRun.current;
   const table = parseTable(await getItem(MEDIA_LIBRARY_STORAGE_KEY, true));
-  const { lossCount } = run;
-  const wasLost = lossCount > run.survivedLossCount;
-  const records = { ...restoreTable(table, isMediaRecord), ...(wasLost && run.records) };
+  // Where somebody clears the phone under the running app, this run still knows what waited, and whom to tell.
+  const records = table ? restoreTable(table, isMediaRecord) : run.records;
   // Nothing can be merged into a damaged text.
-  if (wasLost || !table) await writeTable(records);
-  run.survivedLossCount = lossCount;
+  if (!table) await writeTable(records);
   run.records = records;
   run.hasRead = true;
   return records;

@@ -13,7 +13,6 @@ import type { MediaDeletion } from '#driver/media_uploads/queue/driver_media_upl
 import { driverMediaUploadCheckQueue } from '#driver/media_uploads/queue/driver_media_upload_actions.ts';
 import { driverTellOfLostMediaCommand } from '#driver/media_uploads/queue/lost_media_commands.ts';
 import { UploadAttempt } from '#driver/media_uploads/queue/upload_attempt_commands.ts';
-import { driverHoldUnsentFilesCommand } from '#driver/media_uploads/unsent_media_commands.ts';
 import { selectDriverHasBackgroundUploader } from '#frame/feature_flags/driver_features_selectors.ts';
 
 /** Follows the end of every sign-in flow, which a restart runs through as well. */
@@ -21,7 +20,6 @@ export const driverInitializeDriverMediaUploadCommand = makeCommand(
   'driverInitializeDriverMediaUploadCommand',
   async (getState, dispatch) => {
     await driverTellOfLostMediaCommand(getState, dispatch);
-    driverHoldUnsentFilesCommand(getState, dispatch).catch(() => undefined);
     dispatch(driverMediaUploadCheckQueue());
     mediaLibrary.init(getState, dispatch);
     // The phone may have died before their visit had ended.
