@@ -22,6 +22,7 @@ export default mergeConfig(
             name: 'logic',
             include: ['{src,local,tools}/**/*.test.ts'],
             environment: 'node',
+            globalSetup: 'test/phone_bundle_folder.ts',
             setupFiles: ['test/setup.ts'],
           },
         },

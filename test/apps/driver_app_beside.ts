@@ -5,8 +5,9 @@
  *     const maria = await startDriverAppBeside(tom);
  *
  * The program keeps its services and its clock in its files, as on a phone, where it is alone. So each further phone gets a
- * copy of the whole program, bundled once. It shares nothing with the test's own copy but the local world.
+ * copy of the whole program, bundled once in a run. It shares nothing with the test's own copy but the local world.
  */
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { Script } from 'node:vm';
@@ -34,7 +35,7 @@ export async function startDriverAppBeside(first: DriverApp): Promise<DriverApp>
 
 /** The same for a script, which starts the app and ends it itself, before the first one. */
 export async function openDriverAppBeside(first: DriverApp): Promise<ReturnType<typeof openDriverApp>> {
-  program ??= bundleProgram();
+  program ??= loadProgram();
   const { script, shared } = await program;
   const requireBuiltIn = createRequire(import.meta.url);
   const module = { exports: {} };
@@ -42,7 +43,33 @@ export async function openDriverAppBeside(first: DriverApp): Promise<ReturnType<
   return (module.exports as PhoneProgram).openDriverApp(first.phone.clock);
 }
 
-async function bundleProgram() {
+interface Bundle {
+  readonly code: string;
+  readonly sharedIds: readonly string[];
+}
+
+async function loadProgram() {
+  const { code, sharedIds } = await findBundle();
+  const shared = new Map<string, unknown>();
+  for (const id of sharedIds) shared.set(`shared:${id}`, await import(/* @vite-ignore */ id));
+  const script = new Script(`(function (exports, require, module) {${code}\n})`, { filename: 'driver_app_beside.cjs' });
+  return { script, shared };
+}
+
+/** A script has no folder to keep it in. */
+async function findBundle(): Promise<Bundle> {
+  const { PHONE_BUNDLE: file } = process.env;
+  if (file && existsSync(file)) return JSON.parse(readFileSync(file, 'utf8'));
+  const bundle = await bundleProgram();
+  if (file) {
+    // Another worker may read it, or make it too: it comes whole.
+    writeFileSync(`${file}.${process.pid}`, JSON.stringify(bundle));
+    renameSync(`${file}.${process.pid}`, file);
+  }
+  return bundle;
+}
+
+async function bundleProgram(): Promise<Bundle> {
   const config = await loadConfigFromFile({ command: 'build', mode: 'test' }, undefined, root, 'silent');
   const sharedIds = new Set<string>();
   const output = await build({
@@ -75,10 +102,5 @@ async function bundleProgram() {
   });
   const [bundle] = [output].flat();
   if (!bundle || !('output' in bundle)) throw new Error('No bundle of the driver app');
-  const shared = new Map<string, unknown>();
-  for (const id of sharedIds) shared.set(`shared:${id}`, await import(/* @vite-ignore */ id));
-  const script = new Script(`(function (exports, require, module) {${bundle.output[0].code}\n})`, {
-    filename: 'driver_app_beside.cjs',
-  });
-  return { script, shared };
+  return { code: bundle.output[0].code, sharedIds: [...sharedIds] };
 }
