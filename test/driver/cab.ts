@@ -66,6 +66,7 @@ export function carryApp(app: DriverApp, firstVehicleId?: number): Cab & Walk {
     socket.onSent = (message) => line.hear(String(message));
     socket.onClosed = () => clock.clearInterval(speaking);
     socket.accept();
+    line.speak();
   });
   const goTo = (nextId: number | undefined) => {
     if (nextId === vehicleId) return;

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { defaultReduxState } from '#app/default_state.ts';
+import { selectGlobalUpdateDebounceMs } from '#connection/live_queries/active_subscriptions_selectors.ts';
 import { debounce } from '#connection/live_queries/debounce.ts';
 import type { SubscriptionSettings } from '#connection/live_queries/open_subscription.ts';
 import { openSubscription } from '#connection/live_queries/open_subscription.ts';
@@ -164,6 +166,19 @@ describe('an open subscription', () => {
     }
     await phone.clock.advance(1000);
     expect(calls).toEqual([5, 9]);
+  });
+
+  test.each([
+    [DriverAuthStatus.signedIn, 1000],
+    [DriverAuthStatus.signingIn, 0],
+    [DriverAuthStatus.signingOut, 0],
+  ])('of a driver who is "%s" holds results back for %i ms', (status, waitMs) => {
+    const state = {
+      ...defaultReduxState,
+      driverFeatures: { ...defaultReduxState.driverFeatures, localOverrides: { hasDebouncedUpdates: true } },
+      driverAuth: { ...defaultReduxState.driverAuth, status },
+    };
+    expect(selectGlobalUpdateDebounceMs(state)).toBe(waitMs);
   });
 
   test('may hold results back, and drops what it holds when it closes', async () => {

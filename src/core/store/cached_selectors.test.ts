@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { createCachedSelector } from '#core/store/cached_selectors.ts';
+import { createSelector } from '#core/store/selectors.ts';
 import { ttlCache } from '#core/time/ttl_cache.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
@@ -22,6 +23,19 @@ test('a kept result lasts for its lifetime, and not longer when the clock is set
   expect(count(5)).toBe(6);
   nowMs -= 60_000;
   expect(count(1)).toBe(7);
+});
+
+test('a selector computes anew for another input, and for no other state', () => {
+  let runs = 0;
+  const select = createSelector(
+    'selectIsLate',
+    ({ heartbeat }: RootState) => heartbeat,
+    (heartbeat) => ({ run: ++runs, isLate: heartbeat > 5 }),
+  );
+  const state = (heartbeat: number) => ({ heartbeat }) as RootState;
+  const first = select(state(1));
+  expect(select(state(1))).toBe(first);
+  expect([select(state(9)), runs]).toEqual([{ run: 2, isLate: true }, 2]);
 });
 
 test('each key has its own answer, which keeps its identity while its fields are the same', () => {

@@ -14,6 +14,7 @@ import {
   driverChangeViewingDriverId,
   driverReplaceDriverAuthViewingDriver,
 } from '#driver/current_drivers/co_driver_actions.ts';
+import { selectDriverVgDirectConnectionDeviceId } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import { selectDriverHosSummaryDeferredTimeYesterdayMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import {
@@ -608,6 +609,7 @@ describe('the Canadian report', () => {
       await loseInternet(app);
       cab.goTo(vehicleId);
       await claimVehicle(app, vehicleId);
+      await app.until((state) => selectDriverVgDirectConnectionDeviceId(state) === vehicleId);
       const meters = await driveForAWhile(app, vehicleId);
       await app.restart();
       await openReport(app);
