@@ -113,11 +113,8 @@ const queryFiles = {
   BrixWorkforceVideoViewsList: 'workforce_video_views_list',
 } as const satisfies DocumentFiles;
 
-const mutationFiles = {
-  CreateAdminAppFeedback: 'create_admin_app_feedback',
-  CreateDriverAppFeedback: 'create_driver_app_feedback',
-  CreateDriverMediaUpload: 'create_driver_media_upload',
-  DeleteDriverMediaUpload: 'delete_driver_media_upload',
+/** They wait on the phone until they can be sent. Each has its row in `mutation_facts_constants.ts` as well. */
+const queuedMutationFiles = {
   BrixDriverAcceptRejectPendingCycleChange: 'driver_accept_reject_pending_cycle_change',
   BrixDriverAcceptedCarrierAssignment: 'driver_accepted_carrier_assignment',
   BrixDriverBulkAcceptRejectCarrierEdits: 'driver_bulk_accept_reject_carrier_edits',
@@ -125,7 +122,6 @@ const mutationFiles = {
   BrixDriverChangeViewingDriver: 'driver_change_viewing_driver',
   BrixDriverClearTimingMalfunction: 'driver_clear_timing_malfunction',
   BrixDriverCreateDispatchManualEvent: 'driver_create_dispatch_manual_event',
-  BrixDriverCreateTeamDriverSwap: 'driver_create_team_driver_swap',
   BrixDriverCreateTrailer: 'driver_create_trailer',
   BrixDriverCreateDriverDocument: 'driver_document_create_driver_document',
   BrixDriverUpdateDriverDocument: 'driver_document_update_driver_document',
@@ -141,65 +137,74 @@ const mutationFiles = {
   BrixDriverHosIgnoreUnassignedSegments: 'driver_hos_ignore_unassigned_segments',
   BrixDriverHosSetCurrentDutyStatus: 'driver_hos_set_current_duty_status',
   BrixDriverHosSetDutyStatusForTimeRange: 'driver_hos_set_duty_status_for_time_range',
-  BrixDriverHosTransferLogsEmail: 'driver_hos_transfer_logs_email',
-  BrixDriverHosTransferLogs: 'driver_hos_transfer_logs',
   BrixDriverHosUnignoreDrivingSegments: 'driver_hos_unignore_driving_segments',
   BrixDriverLeaveVehicle: 'driver_leave_vehicle',
-  BrixDriverCreateDriverMessageChannel: 'driver_messages_create_driver_message_channel',
-  BrixDriverCreateDriverMessage: 'driver_messages_create_message',
   BrixDriverUpdateDriverReadReceipt: 'driver_messages_update_driver_read_receipt',
   BrixOperatingZoneChangedPromptConfirmedByDriver: 'driver_operating_zone_changed_prompt_confirmed',
   BrixOperatingZoneChangedPromptShownToDriver: 'driver_operating_zone_changed_prompt_shown',
   BrixDriverRecordDataRecordingMalfunction: 'driver_record_data_recording_malfunction',
-  BrixDriverRecordRatingAction: 'driver_record_rating_action',
   BrixDriverRecordTimingMalfunction: 'driver_record_timing_malfunction',
   BrixDriverRejectedCarrierAssignment: 'driver_rejected_carrier_assignment',
-  BrixDriverSendMileageReport: 'driver_send_mileage_report',
   BrixDriverSetRulesetCycle: 'driver_set_ruleset_cycle',
   BrixDriverSignOutFromVehicle: 'driver_sign_out_from_vehicle',
   BrixDriverSignInPassengerToVehicle: 'driver_signin_passenger_to_vehicle',
   BrixDriverSignInToVehicle: 'driver_signin_to_vehicle',
   BrixDriverSubmitDvirsByDriver: 'driver_submit_dvir',
-  BrixDriverSubmitManualOdometer: 'driver_submit_manual_odometer',
   BrixDriverSyncTrailerSelections: 'driver_sync_trailer_selections',
-  BrixDriverUpdateDispatchRouteDriverAssignment: 'driver_update_dispatch_route_driver_assignment',
   BrixDriverUpdateTripPurposeAssignment: 'driver_update_trip_purpose_assignment',
   BrixDriverUpdateVehicleName: 'driver_update_vehicle_name',
   BrixDriverViewedCarrierAssignment: 'driver_viewed_carrier_assignment',
   BrixDriverViewedUpdateNotifications: 'driver_viewed_update_notifications',
+  BrixFleetUpdateMessageChannelOrgLastRead: 'fleet_messages_update_last_read',
+  BrixFleetSafetyEventReviewAddComment: 'fleet_safety_event_review_add_comment',
+  BrixFleetSafetyEventReviewTagSafetyManagers: 'fleet_safety_event_review_tag_safety_managers',
+  BrixFleetUpdateBehaviorLabel: 'fleet_safety_update_behavior_label',
+  BrixFleetUpdateCoachingState: 'fleet_safety_update_coaching_state',
+  BrixFleetUpdateUserPreferences: 'fleet_update_user_preferences',
+  BrixGlobalCompleteMobileAppCommand: 'global_complete_mobile_app_command',
+  BrixGlobalCreateDeviceInfoEntry: 'global_create_device_info_entry',
+  BrixGlobalInteractionLatencyReportingReportHistograms: 'global_interaction_latency_reporting_report_histograms',
+  BrixGlobalRegisterPushToken: 'global_register_push_token',
+  BrixGlobalUnregisterPushToken: 'global_unregister_push_token',
+  BrixInternalDemoUpdateGatewayName: 'internal_demo_update_gateway_name',
+  BrixManualEntryCreateAssetManualEntrySubmission: 'manual_entry_create_asset_manual_entry_submission',
+  UpdateDriverBooleanSetting: 'update_driver_boolean_setting',
+  UpdateDriverStringSetting: 'update_driver_string_setting',
+  ChangeDeviceName: 'update_gateway',
+} as const satisfies DocumentFiles;
+
+/** Sent at once, or not at all. */
+const mutationFiles = {
+  CreateAdminAppFeedback: 'create_admin_app_feedback',
+  CreateDriverAppFeedback: 'create_driver_app_feedback',
+  CreateDriverMediaUpload: 'create_driver_media_upload',
+  DeleteDriverMediaUpload: 'delete_driver_media_upload',
+  BrixDriverCreateTeamDriverSwap: 'driver_create_team_driver_swap',
+  BrixDriverHosTransferLogsEmail: 'driver_hos_transfer_logs_email',
+  BrixDriverHosTransferLogs: 'driver_hos_transfer_logs',
+  BrixDriverCreateDriverMessageChannel: 'driver_messages_create_driver_message_channel',
+  BrixDriverCreateDriverMessage: 'driver_messages_create_message',
+  BrixDriverRecordRatingAction: 'driver_record_rating_action',
+  BrixDriverSendMileageReport: 'driver_send_mileage_report',
+  BrixDriverSubmitManualOdometer: 'driver_submit_manual_odometer',
+  BrixDriverUpdateDispatchRouteDriverAssignment: 'driver_update_dispatch_route_driver_assignment',
   BrixFleetActivateGateway: 'fleet_activate_gateway',
   BrixFleetAppRatingAction: 'fleet_app_rating_action',
   BrixFleetCaptureStillImageFromDevice: 'fleet_capture_still_image_from_device',
   BrixFleetCreateFleetViewerToken: 'fleet_create_fleet_viewer_token',
   BrixFleetCreateMessageBatch: 'fleet_create_message_batch',
   BrixFleetInstallerTriggerDashcamRecording: 'fleet_installer_trigger_dashcam_recording',
-  BrixFleetUpdateMessageChannelOrgLastRead: 'fleet_messages_update_last_read',
   BrixFleetCancelVideoRetrieval: 'fleet_safety_cancel_video_retrieval',
-  BrixFleetSafetyEventReviewAddComment: 'fleet_safety_event_review_add_comment',
-  BrixFleetSafetyEventReviewTagSafetyManagers: 'fleet_safety_event_review_tag_safety_managers',
   BrixFleetSafetyStartDashcamLivestream: 'fleet_safety_start_dashcam_livestream',
-  BrixFleetUpdateBehaviorLabel: 'fleet_safety_update_behavior_label',
-  BrixFleetUpdateCoachingState: 'fleet_safety_update_coaching_state',
   BrixFleetSafetyVideoRetrievalRequest: 'fleet_safety_video_retrieval_request',
   BrixFleetSetGatewayVin: 'fleet_set_gateway_vin',
   BrixFleetUpdateDevice: 'fleet_update_device',
   BrixFleetUpdateUserLanguageOverride: 'fleet_update_user_language_override',
-  BrixFleetUpdateUserPreferences: 'fleet_update_user_preferences',
-  BrixGlobalCompleteMobileAppCommand: 'global_complete_mobile_app_command',
-  BrixGlobalCreateDeviceInfoEntry: 'global_create_device_info_entry',
   BrixGlobalCreateLogEvent: 'global_create_log_event',
   BrixGlobalCreateLogEvents: 'global_create_log_events',
-  BrixGlobalInteractionLatencyReportingReportHistograms: 'global_interaction_latency_reporting_report_histograms',
   BrixGlobalMobileAppCommandPresignMobileAppDiagnosticSnapshotUrl:
     'global_mobile_app_command_presign_diagnostic_snapshot_url',
-  BrixGlobalRegisterPushToken: 'global_register_push_token',
-  BrixGlobalUnregisterPushToken: 'global_unregister_push_token',
-  BrixInternalDemoUpdateGatewayName: 'internal_demo_update_gateway_name',
-  BrixManualEntryCreateAssetManualEntrySubmission: 'manual_entry_create_asset_manual_entry_submission',
-  UpdateDriverBooleanSetting: 'update_driver_boolean_setting',
   UpdateDriverMediaUploadState: 'update_driver_media_upload',
-  UpdateDriverStringSetting: 'update_driver_string_setting',
-  ChangeDeviceName: 'update_gateway',
   BrixWorkforceVideoCreateCameras: 'workforce_video_create_cameras',
   BrixWorkforceVideoCreateStreamViewedAuditLog: 'workforce_video_create_stream_viewed_audit_log',
 } as const satisfies DocumentFiles;
@@ -215,7 +220,8 @@ export interface GraphqlOperation<Name extends string = string> {
 }
 
 export type QueryName = keyof typeof queryFiles;
-export type MutationName = keyof typeof mutationFiles | 'MockTestMutation';
+export type QueuedMutationName = keyof typeof queuedMutationFiles;
+export type MutationName = QueuedMutationName | keyof typeof mutationFiles | 'MockTestMutation';
 export type OperationName = QueryName | MutationName;
 
 /** What the operation is sent with. */
@@ -233,6 +239,7 @@ function makeRecords<Files extends Readonly<Record<string, string>>>(
 export const queries = makeRecords(queryFiles);
 
 export const mutations = {
+  ...makeRecords(queuedMutationFiles),
   ...makeRecords(mutationFiles),
   /** Stands in examples and samples only; its key names no document. */
   MockTestMutation: {

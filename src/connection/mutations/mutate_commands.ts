@@ -17,6 +17,7 @@ import {
   globalMutationTriedForUnknownPrincipal,
 } from '#connection/mutations/mutation_actions.ts';
 import { findMutationText } from '#connection/mutations/mutation_documents.ts';
+import { tellsOfPhone } from '#connection/mutations/mutation_facts_constants.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
 import { mustFollow } from '#connection/queues/changed_records.ts';
 import type { AskForAuthor, EditOfWhole } from '#connection/queues/edits_of_wholes_types.ts';
@@ -39,19 +40,12 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import type { GraphqlOperation, MutationName, ResultOf } from '#documents/operations.ts';
-import { documentOf, mutations, queries } from '#documents/operations.ts';
+import { documentOf, queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { firstToSettle, futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import { askWhoIsSignedIn } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalCurrentApp, selectGlobalCurrentAppAppId } from '#navigation/navigator_selectors.ts';
-
-/** What the driver app tells the backend also when nobody is signed in. */
-const mutationsOfNobody: ReadonlySet<string> = new Set([
-  mutations.BrixGlobalCreateLogEvent.name,
-  mutations.BrixGlobalCreateLogEvents.name,
-  mutations.BrixGlobalCreateDeviceInfoEntry.name,
-]);
 
 export const globalMakeMutateCommand = (payload: MutatePayload) =>
   makeCommand('globalMakeMutateCommand', async (getState, dispatch): Promise<MutationSuccess<string, unknown>> => {
@@ -186,7 +180,7 @@ function findSession(payload: MutatePayload, getState: GetState, dispatch: Dispa
   const principal = findSender(state, payload.principal ?? {}, variables);
   const session = findSessionOfAuthor(state, principal);
   const hasAuthor = Boolean(principal.driverId || principal.userId);
-  if (mutationsOfNobody.has(mutation) || (session && (hasAuthor || !isSignedOutDriver(state)))) return session;
+  if (tellsOfPhone(mutation) || (session && (hasAuthor || !isSignedOutDriver(state)))) return session;
   if (hasAuthor) dispatch(globalMutationTriedForUnknownPrincipal({ principal, mutation }));
   throw new NoSessionError('Not signed in.');
 }

@@ -2,7 +2,7 @@ import { isUnconfirmed } from '#connection/queues/arrived_changes_selectors.ts';
 import type { SucceededPendingAction } from '#connection/queues/pending_action_types.ts';
 import { queueOf, withQueue } from '#connection/queues/pending_actions_producers.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
-import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
+import { downloadsOfQueues } from '#connection/queues/queue_constants.ts';
 import { restoreQueue } from '#connection/queues/restored_queues_producers.ts';
 import { EMPTY_OBJECT } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';

@@ -10,7 +10,7 @@ import { inOrderMade } from '#connection/queues/pending_action_types.ts';
 import type { PendingActionsState } from '#connection/queues/pending_actions_state.ts';
 import { emptyPendingActionQueue } from '#connection/queues/pending_actions_state.ts';
 import type { QueueId } from '#connection/queues/queue_constants.ts';
-import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
+import { downloadsOfQueues } from '#connection/queues/queue_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 
 /** What an answer may lack that was asked for then: the arrived ones and all that wait, in the order in which they were made. */

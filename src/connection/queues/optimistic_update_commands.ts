@@ -1,7 +1,6 @@
 import type { RootState } from '#app/root_state.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
-import type { QueueId } from '#connection/queues/queue_constants.ts';
-import type { DownloadOf } from '#connection/queues/queue_downloads_constants.ts';
+import type { DownloadOf, QueueId } from '#connection/queues/queue_constants.ts';
 import { selectUnconfirmedChanges } from '#connection/queues/unconfirmed_changes_selectors.ts';
 import type { Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
 import type { Command, Reducer, ReducerResult, WithEffects } from '#core/store/commands.ts';

@@ -1,6 +1,7 @@
 import type { CookieMetadata } from '#accounts/principals.ts';
+import { findMutationFacts } from '#connection/mutations/mutation_facts_constants.ts';
 import type { MutationVariables } from '#connection/mutations/mutation_types.ts';
-import { queuesOfThePhone, REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
+import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import type { Action } from '#core/store/actions.ts';
 import type { MutationName } from '#documents/operations.ts';
@@ -43,18 +44,9 @@ export function isRefused({ refusalCount = 0 }: AnyPendingAction): boolean {
   return refusalCount >= REFUSALS_UNTIL_OTHERS_PASS;
 }
 
-/** In the queues of what people enter, too, there are some that nobody has entered. */
-const recordsOfThePhone: readonly string[] = [
-  'BrixDriverClearTimingMalfunction',
-  'BrixDriverRecordDataRecordingMalfunction',
-  'BrixDriverRecordTimingMalfunction',
-  'BrixDriverViewedCarrierAssignment',
-  'BrixOperatingZoneChangedPromptShownToDriver',
-] satisfies MutationName[];
-
 /** Nobody is told what becomes of it: he would look in vain for what he has entered. */
-export function isMadeByPhone({ queueId, mutation }: AnyPendingAction): boolean {
-  return queuesOfThePhone.includes(queueId) || recordsOfThePhone.includes(mutation.mutation);
+export function isMadeByPhone({ mutation }: AnyPendingAction): boolean {
+  return findMutationFacts(mutation.mutation)?.kind === 'report';
 }
 
 /** As the readings of a plant do, which the backend takes from any of the author's colleagues. */

@@ -10,7 +10,7 @@ import type { ReducerResult, WithEffects } from '#core/store/commands.ts';
 import { makeCommand, withSilentSideEffect } from '#core/store/commands.ts';
 import { deviceRandom } from '#device/system/random.ts';
 import { deviceClock } from '#device/time/clock.ts';
-import type { MutationName } from '#documents/operations.ts';
+import type { MutationName, QueuedMutationName } from '#documents/operations.ts';
 
 const ENQUEUE = 'GLOBAL_ENQUEUE_PENDING_ACTION';
 const DEQUEUE = 'GLOBAL_DEQUEUE_PENDING_ACTION';
@@ -93,7 +93,7 @@ export const globalSkippedLogs = makeSimpleActionCreator<{
  *
  *     return withQueueingMutation(renamed, action, { mutation: 'ChangeDeviceName', variables }, QueueId.driverVehicles);
  */
-export function withQueueingMutation<S, Name extends MutationName>(
+export function withQueueingMutation<S, Name extends QueuedMutationName>(
   state: ReducerResult<S>,
   triggeringSourceAction: Action,
   mutation: MutationRequest<Name>,
@@ -110,7 +110,7 @@ export function withQueueingMutation<S, Name extends MutationName>(
 }
 
 /** For commands: the action that queues such a change. */
-export function queueMutation<Name extends MutationName>(
+export function queueMutation<Name extends QueuedMutationName>(
   triggeringSourceAction: Action,
   mutation: MutationRequest<Name>,
   queueId: QueueId,

@@ -4,6 +4,7 @@ import {
   globalSucceededMutationForDeauthenticatedPrincipal,
   globalSucceededMutationForDeauthenticatedPrincipalUsingAuthedActions,
 } from '#connection/mutations/mutation_actions.ts';
+import { isLogUpload } from '#connection/mutations/mutation_facts_constants.ts';
 import { selectInternalCurrentPrincipal } from '#connection/mutations/principal_selectors.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 import {
@@ -15,8 +16,7 @@ import {
 import { queueOf } from '#connection/queues/pending_actions_producers.ts';
 import { selectGlobalPendingActionsState } from '#connection/queues/pending_actions_selectors.ts';
 import { PendingActionUploaderStateKey } from '#connection/queues/pending_actions_state.ts';
-import { queuesOfDrafts } from '#connection/queues/queue_constants.ts';
-import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
+import { downloadsOfQueues, queuesOfDrafts } from '#connection/queues/queue_constants.ts';
 import type { DamagedPendingAction } from '#connection/queues/restored_queues_producers.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
@@ -25,7 +25,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { tick, timeout } from '#core/time/waits.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
-import { mutations, queries } from '#documents/operations.ts';
+import { queries } from '#documents/operations.ts';
 import { selectDriverHasAuthedActions } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { forceSync, isWriteFailing } from '#frame/persistence/batched_storage_commands.ts';
@@ -64,7 +64,7 @@ export const makeGlobalDequeuePendingActionCommand = ({
     if (hasMore) void saveAndUpload(queueId, getState, dispatch);
     if (hasEndedFlush)
       dispatch(globalFlushPendingActionQueuesComplete({ state: PendingActionsFlushResultKey.flushed }));
-    if (!principal || isLogging(mutation)) return;
+    if (!principal || isLogUpload(mutation)) return;
     const current = selectInternalCurrentPrincipal(getState());
     if (getPrincipalIdForPrincipal(principal) === getPrincipalIdForPrincipal(current)) return;
     const notice = selectDriverHasAuthedActions(getState())
@@ -104,7 +104,7 @@ export const makeReportDamagedPendingActionsCommand = (damaged: readonly Damaged
 /** A change that can't be sent now stands on the phone alone, and waits for no heartbeat: the battery may go at any time. */
 export const makeSaveWaitingChangeCommand = (change: AnyPendingAction) =>
   makeCommand('saveWaitingChangeCommand', async (_getState, dispatch) => {
-    if (isLogging(change.mutation.mutation)) return;
+    if (isLogUpload(change.mutation.mutation)) return;
     // The storage reports what fails, and tries again by itself.
     await forceSync().catch(() => {
       if (isWriteFailing('pendingActions')) dispatch(globalChangeNotSaved(change));
@@ -130,8 +130,4 @@ async function saveAndUpload(queueId: string, getState: GetState, dispatch: Disp
 
 function attemptUpload(queueId: string, dispatch: Dispatch): void {
   dispatch(globalPendingActionAttemptUploadForQueue({ queueId, uploadAtMs: deviceNow() }));
-}
-
-function isLogging(mutation: string): boolean {
-  return mutation === mutations.BrixGlobalCreateLogEvent.name || mutation === mutations.BrixGlobalCreateLogEvents.name;
 }

@@ -58,8 +58,7 @@ import {
   PendingActionUploaderStateKey,
   pendingActionUploaderStateWhileInactive,
 } from '#connection/queues/pending_actions_state.ts';
-import { REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
-import { downloadsOfQueues } from '#connection/queues/queue_downloads_constants.ts';
+import { downloadsOfQueues, REFUSALS_UNTIL_OTHERS_PASS } from '#connection/queues/queue_constants.ts';
 import {
   arrange,
   isHeldBack,

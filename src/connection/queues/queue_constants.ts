@@ -1,47 +1,50 @@
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import type { QueryName } from '#documents/operations.ts';
 
 /**
  * The queues of changes. Each sends one change after the other, independently of the rest. Whatever visits all queues
  * does so in this order.
+ *
+ * Each has the live queries that bring back what it changes. A change that has arrived counts as missing in each of them
+ * until an answer has come that was asked for later. Empty: nothing of it is ever downloaded.
  */
-export const QueueId = {
-  test: 'test',
-  driverAuth: 'driverAuth',
-  driverCarrierAssignments: 'driverCarrierAssignments',
-  driverDispatchRoutes: 'driverDispatchRoutes',
-  driverDocuments: 'driverDocuments',
-  driverDvirs: 'driverDvirs',
-  driverEuHosStatus: 'driverEuHosStatus',
-  driverHosEld: 'driverHosEld',
-  driverMessages: 'driverMessages',
-  driverSettings: 'driverSettings',
-  driverTrailers: 'driverTrailers',
-  driverTripsList: 'driverTripsList',
-  driverUpdateNotifications: 'driverUpdateNotifications',
-  driverVehicles: 'driverVehicles',
-  fleetMessages: 'fleetMessages',
-  fleetUserPreferences: 'fleetUserPreferences',
-  globalInteractionLatencyReporting: 'globalInteractionLatencyReporting',
-  globalMobileAppCommands: 'globalMobileAppCommands',
-  manualEntry: 'manualEntry',
-  pushTokens: 'pushTokens',
-  safetyEventActivity: 'safetyEventActivity',
-  safetyEvents: 'safetyEvents',
-} as const;
-export type QueueId = (typeof QueueId)[keyof typeof QueueId];
+export const downloadsOfQueues = {
+  test: ['BrixInternalDemoGatewayName'],
+  driverAuth: ['CurrentDriverApp'],
+  driverCarrierAssignments: ['BrixDriverCarrierAssignments'],
+  driverDispatchRoutes: ['BrixDriverDispatchRoutes'],
+  driverDocuments: ['BrixDriverDriverDocuments'],
+  driverDvirs: ['BrixDriverTrailerDvirList', 'DriverDvirList'],
+  driverEuHosStatus: ['BrixDriverEuHosCurrentStatus'],
+  driverHosEld: ['BrixDriverHosEld'],
+  driverMessages: ['BrixDriverDriverMessages'],
+  driverSettings: ['DriverSettings'],
+  driverTrailers: ['BrixDriverTrailers'],
+  driverTripsList: ['BrixDriverTrips'],
+  driverUpdateNotifications: [],
+  driverVehicles: ['BrixDriverVehicleList'],
+  fleetMessages: ['BrixFleetMessageChannel'],
+  fleetUserPreferences: ['BrixFleetUserPreferences'],
+  globalInteractionLatencyReporting: [],
+  globalMobileAppCommands: ['BrixGlobalMobileAppCommands'],
+  manualEntry: ['BrixManualEntry'],
+  pushTokens: [],
+  safetyEventActivity: ['BrixFleetSafetyEventReviewActivity'],
+  safetyEvents: [
+    'BrixFleetSafetyNeedsReviewIncomingEvents',
+    'BrixFleetSafetyInvestigatedIncomingEvents',
+    'BrixFleetSafetyNeedsReviewActiveViewEvents',
+    'BrixFleetSafetyInvestigatedActiveViewEvents',
+    'BrixFleetSafetyEventReview',
+  ],
+} as const satisfies Readonly<Record<string, readonly QueryName[]>>;
 
-export const queueIds: readonly string[] = Object.values(QueueId);
+export type QueueId = keyof typeof downloadsOfQueues;
+export const queueIds: readonly string[] = Object.keys(downloadsOfQueues);
+export const QueueId = Object.fromEntries(queueIds.map((id) => [id, id])) as { readonly [Id in QueueId]: Id };
 
-/** What the phone tells by itself: nobody would know what it is about. */
-export const queuesOfThePhone: readonly string[] = [
-  QueueId.driverAuth,
-  QueueId.driverMessages,
-  QueueId.driverUpdateNotifications,
-  QueueId.fleetMessages,
-  QueueId.globalInteractionLatencyReporting,
-  QueueId.globalMobileAppCommands,
-  QueueId.pushTokens,
-];
+/** The live queries with which one may ask for the unconfirmed changes of this queue. */
+export type DownloadOf<Id extends QueueId> = (typeof downloadsOfQueues)[Id][number];
 
 /** Each of their changes ends what somebody has filled in, of which the disk holds a draft until then. */
 export const queuesOfDrafts: readonly string[] = [

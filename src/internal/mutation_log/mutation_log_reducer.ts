@@ -1,23 +1,16 @@
 import { MutationResultStatus } from '#connection/mutations/mutate_commands.ts';
 import { globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
+import { isLogUpload } from '#connection/mutations/mutation_facts_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
-import { mutations } from '#documents/operations.ts';
 import type { InternalMutationLogState, MutationLogEntry } from '#internal/mutation_log/mutation_log_state.ts';
 
 const KEPT_ENTRIES = 20;
 
-/** They would push everything else out. */
-const logUploads: readonly string[] = [
-  mutations.BrixGlobalCreateLogEvent.name,
-  mutations.BrixGlobalCreateLogEvents.name,
-];
-
 export const internalMutationLogReducer: Reducer<InternalMutationLogState> = (state, action) => {
   if (globalMutationSuccess.guard(action)) {
-    return logUploads.includes(action.payload.name)
-      ? state
-      : withEntry(state, MutationResultStatus.success, action.payload);
+    // They would push everything else out.
+    return isLogUpload(action.payload.name) ? state : withEntry(state, MutationResultStatus.success, action.payload);
   }
   return globalMutationFailure.guard(action) ? withEntry(state, MutationResultStatus.failure, action.payload) : state;
 };

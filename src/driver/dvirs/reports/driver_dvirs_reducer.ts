@@ -1,8 +1,8 @@
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { withQueueingMutation } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
+import type { DownloadOf } from '#connection/queues/queue_constants.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
-import type { DownloadOf } from '#connection/queues/queue_downloads_constants.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { GraphqlOperation } from '#documents/operations.ts';
