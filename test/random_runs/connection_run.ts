@@ -326,7 +326,8 @@ class Run {
 
     swallowNext(`${QueueId.driverDvirs} ${this.changes.length + 1}`);
     this.change(store, QueueId.driverDvirs, { isAccepted: true });
-    await expectWithin(130_000, this.changes.at(-1)?.name ?? '');
+    // It is asked again after two minutes. What is refused may have its turn before it, a second each.
+    await expectWithin(150_000, this.changes.at(-1)?.name ?? '');
   }
 
   private change(

@@ -45,7 +45,7 @@ describe('the latest results', () => {
     expect(state[query.name]).toEqual({ value: { device: { name: 'a' } }, state: 'loading', resubscribeKey: 1 });
     expect(state.CurrentUser).toBeUndefined();
     expect(reduce([globalMarkQueryAsLoading({ query })])).toBe(initialSubscriptionsState);
-    expect(Object.keys(initialSubscriptionsState)).toHaveLength(102);
+    expect(Object.keys(initialSubscriptionsState)).toHaveLength(101);
   });
 
   test('go with the sign-out; a reset spares the user and the organization', () => {

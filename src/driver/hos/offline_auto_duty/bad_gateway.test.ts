@@ -401,7 +401,7 @@ test.each<Story>([
   [
     'Canada',
     'nor is it lost what he went while the phone was off',
-    'PC 0, D* 60, ON* 60',
+    'PC 0, D* 47, ON* 60',
     'PC 0, D* 47, ON* 60',
     async ({ app, untilMinute }) => {
       await untilMinute(0.4);

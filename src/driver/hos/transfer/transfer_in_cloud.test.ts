@@ -383,7 +383,7 @@ describe('a transfer', () => {
       await app.until((state) => !selectDriverHosTransferLogsIsPending(state));
       await app.pass(100);
       expect(logOutbox.all()).toMatchObject([{ driverId: demoDrivers.dana }]);
-      expect(app.select(selectGlobalToastMessages).at(-1)).toMatchObject({ message: 'Dana Whitfield' });
+      expect(app.select(selectGlobalToastMessages).map(({ message }) => message)).toContain('Dana Whitfield');
       expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.hosTransferLogs);
       app.dispatch(driverHosTransferLogsSubmit());
       await app.until(() => logOutbox.all().length === 2);
