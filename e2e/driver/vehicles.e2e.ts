@@ -50,11 +50,11 @@ worldTest(
 
     await driver
       .control('driver-assignments-odometer')
-      .getByText(/^\d+ mi$/)
+      .getByText(/^[\d,]+ mi$/)
       .tap();
     await driver.control('driver-odometer-input').fill('123,456');
     await driver.control('driver-odometer-save').tap();
-    await see(driver, '123456 mi').waitFor();
+    await see(driver, '123,456 mi').waitFor();
     await driver.pageNamed('DriverOdometerEditPage').waitFor({ state: 'hidden' });
     await savePicture(phone.page, 'assignments');
     expect(await world.pull('readOdometer', { vehicleId: truck17 })).toMatchObject({ odometerMeters: 198_683_173 });
