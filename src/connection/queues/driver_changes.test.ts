@@ -208,7 +208,6 @@ describe('while his session has ended', () => {
     if (coDriver) await app.addCoDriver(coDriver);
     await app.pass(15_000);
     endSession(lastSessionOf(app.line.id));
-    app.line.closeSockets();
     await app.until(() => app.alertButtons.has('auth-label-signIn'));
     app.press('driver-prompt-notNow');
     return app;

@@ -86,9 +86,8 @@ export class PingingWebSocket {
     const clock = deviceClock.current;
     clock.clearTimeout(this.timer);
     this.timer = clock.setTimeout(() => {
-      // The answer may come before the call returns.
-      this.timer = clock.setTimeout(() => this.end(), ANSWER_LIMIT_MS);
       this.send({ type: 'ping' });
+      this.timer = clock.setTimeout(() => this.end(), ANSWER_LIMIT_MS);
     }, SILENCE_BEFORE_PING_MS);
   }
 

@@ -36,14 +36,8 @@ function answer401(app: DriverApp, ...paths: readonly string[]): void {
       : app.line.send(request);
 }
 
-/** An open line stays so: the phone finds out at its next start. */
-async function loseCookies(app: DriverApp): Promise<void> {
-  await cookieJars.current.clear('http');
-  await app.restart();
-}
-
 test.each([
-  ['the phone has lost his cookies', loseCookies],
+  ['the phone has lost his cookies', () => cookieJars.current.clear('http')],
   [
     'it has lost them, and asks for the inspections first',
     async (app: DriverApp) => {
@@ -83,7 +77,7 @@ test('a driver of single sign-on whose cookies are gone is led to the identity p
   const app = await startDriverApp();
   await app.signIn('tom');
   app.dispatch(driverSetSsoEnabledAndOrgUrl({ hasSsoEnabled: true, orgSsoConnectionName: 'samlp-driver-orgid-1' }));
-  await loseCookies(app);
+  await cookieJars.current.clear('http');
   await app.until(() => app.alertButtons.has('auth-label-signIn'), 10 * MILLISECONDS_IN_MINUTE);
   app.press('auth-label-signIn');
   await app.pass(1000);

@@ -377,7 +377,6 @@ describe('without a network', () => {
       'he has heard that it has',
       async (app: DriverApp) => {
         endSession(lastSessionOf(app.line.id));
-        app.line.closeSockets();
         await app.until(() => app.alertButtons.has('driver-prompt-notNow'), 10 * MILLISECONDS_IN_MINUTE);
         app.press('driver-prompt-notNow');
       },
