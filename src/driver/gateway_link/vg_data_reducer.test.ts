@@ -62,16 +62,18 @@ test('places are kept once more than a minute has passed since the last kept one
   expect([app.select(selectDriverVgDirectConnectionLatestVgEvent), keptSeconds().length]).toEqual([other, 5]);
 });
 
-test('a message that does not repeat the last event is a gap, which is logged for the driver’s own vehicle', async () => {
+test('data is missing, and logged for his own vehicle, only where more than a minute lies between two messages', async () => {
   const { send, gaps } = await startInTruck();
   send([0, 5]);
   send([5, 10]);
+  send([15]);
   send([20, 25]);
+  send([90, 95]);
   send([]);
-  send([40]);
-  send([50], { deviceId: 1 });
-  send([60], { deviceId: 1 });
-  expect(gaps()).toEqual([[10, 20]]);
+  send([200]);
+  send([300], { deviceId: 1 });
+  send([400], { deviceId: 1 });
+  expect(gaps()).toEqual([[25, 90]]);
 });
 
 test('each change is found once and logged in degrees; another vehicle’s gateway begins anew and starts no replay', async () => {

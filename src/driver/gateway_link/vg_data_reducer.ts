@@ -5,7 +5,6 @@ import type { Action } from '#core/store/actions.ts';
 import type { ReducerResult } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
 import { queries } from '#documents/operations.ts';
 import { getVehicleMotionStatusChanges } from '#driver/eld_engine/eld_engine_facade.ts';
 import {
@@ -178,13 +177,12 @@ function withSilence(state: State, atMs: number | undefined): ReducerResult<Stat
   );
 }
 
-/** Each message repeats the last event of the one before, unless one was lost between them. */
+/** A gateway may send each sample once, every few seconds, so only a longer time is missing. */
 function findGap(deviceId: number, previous: VgEvent | undefined, events: readonly VgEvent[]): VgDataGap | undefined {
   const [first] = events;
   if (!previous || !first) return undefined;
-  const gapFromMs = previous.Data.HappenedAtMs;
-  const isRepeated = events.some((event) => event.Data.HappenedAtMs === gapFromMs && deepEquals(event, previous));
-  return isRepeated ? undefined : { deviceId, gapFromMs, gapToMs: first.Data.HappenedAtMs };
+  const gap = { deviceId, gapFromMs: previous.Data.HappenedAtMs, gapToMs: first.Data.HappenedAtMs };
+  return gap.gapToMs - gap.gapFromMs > LINK_LOST_MS ? gap : undefined;
 }
 
 /** The last pong may be old: none come over the cable, nor to a phone that sleeps. The events are not from the future. */
