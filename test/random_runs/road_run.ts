@@ -1,4 +1,3 @@
-import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
@@ -19,6 +18,7 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../local/cloud/demo/organizations.ts';
 import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
