@@ -386,16 +386,18 @@ function isForWantOfNetwork(result: string): boolean {
 function dequeue(state: PendingActionsState, request: DequeueRequest & { readonly uptimeMs: number }): Result {
   const { queueId, uuid, isSuccessful, uptimeMs } = request;
   const { queue } = queueOf(state, queueId);
-  const [head, ...remaining] = queue;
+  const [head] = queue;
   assert('onlyDev', Boolean(head), 'Trying to dequeue action from empty queue');
   if (head?.uuid !== uuid) return state;
+  const remaining = withoutHead(queue, isSuccessful);
+  const gone = queue.filter((change) => !remaining.some((other) => other.uuid === change.uuid));
   const settling = isSuccessful ? withArrived(state, queueId, { ...head, arrivedAtUptimeMs: uptimeMs }) : state;
   const dequeued = {
     ...withQueue(settling, queueId, {
-      queue: withoutHead(queue, isSuccessful),
+      queue: remaining,
       uploader: pendingActionUploaderStateWhileInactive,
     }),
-    mutationDocuments: withoutDocumentOf(state.mutationDocuments, head),
+    mutationDocuments: gone.reduce(withoutDocumentOf, state.mutationDocuments),
   };
   const hasEndedFlush = state.flush.state === PendingActionsFlushStateKey.flushing && isAllSent(dequeued);
   const hasMore = remaining.length > 0;

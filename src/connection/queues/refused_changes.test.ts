@@ -16,6 +16,7 @@ import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_se
 import type { HosChartDetail } from '#driver/hos/days/hos_chart_types.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import { driverMessagesUpdateReadReceipt } from '#driver/messages/driver_messages_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
@@ -370,4 +371,36 @@ test('a change that is refused once goes again, though one that was given up for
   await app.pass(5 * MILLISECONDS_IN_MINUTE);
   const { hosLogs } = hoursOf(demoDrivers.tom);
   expect([20.5, 22.5].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([ON_DUTY_ID, SLEEPER_ID]);
+});
+
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['his certification of a day, which he repeats', (app) => app.dispatch(driverHosOnPressCertifyCharts())],
+  [
+    'what the phone tells of the messages that he has read',
+    (app) =>
+      app.dispatch(
+        driverMessagesUpdateReadReceipt({
+          driverId: demoDrivers.tom,
+          lastReadMs: worldNowMs(),
+          lastSeenMs: worldNowMs(),
+        }),
+      ),
+  ],
+])('of %s nothing is left, nor told, once the later one has arrived', async (_, change) => {
+  const app = await startAsTom();
+  await openDay(app, 1);
+  let refusals = Number.POSITIVE_INFINITY;
+  app.phone.http.answer = (sent) => {
+    if (refusals === 0 || !/mutation BrixDriver(BatchCertify|UpdateDriverReadReceipt)/.test(sent.body))
+      return app.line.send(sent);
+    refusals -= 1;
+    return Promise.resolve({ body: JSON.stringify({ error: 'No' }) });
+  };
+  change(app);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  // The former one is tried once more before it.
+  refusals = 1;
+  change(app);
+  await app.untilSent();
+  expect(app.select(selectGlobalToastMessages).filter(({ icon }) => icon === 'error')).toEqual([]);
 });
