@@ -1,4 +1,3 @@
-import { loadCanadaHosReportCommands } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
@@ -61,6 +60,7 @@ import {
   selectDriverHosDotInspectionPageEngineEvents,
   selectDriverHosDotInspectionPageEngineEventsForUnassignedDriver,
 } from '#driver/roadside_inspection/canada_report/event_rows_selectors.ts';
+import { loadCanadaHosReportCommands } from '#driver/roadside_inspection/canada_report/late_canada_hos_report_commands.ts';
 import {
   driverHosRoadsideInspectionLockScreenAttemptPin,
   driverHosRoadsideInspectionLockScreenSetPin,

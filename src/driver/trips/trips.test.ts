@@ -1,6 +1,6 @@
-import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import '../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
+import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import type { Action } from '#core/store/actions.ts';

@@ -1,6 +1,5 @@
 /** A real gateway drops the link, belongs to the neighbour's truck for a minute, and sends what no truck did. */
 
-import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -18,6 +17,7 @@ import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts'
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
 import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { canadians, haulage } from '../../../../local/cloud/demo/organizations.ts';
