@@ -1,6 +1,6 @@
 import { selectDriverAuthViewingDriverId } from '#accounts/driver_auth_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
+import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import { goesOnWithRecordedDriving, shouldRevertToOriginalDutyStatus } from '#driver/hos/logs/log_range_edit.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
@@ -14,16 +14,20 @@ import {
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
+import type { TranslationKey } from '#localization/translations/english.ts';
 
-/** What the viewing driver may not choose as his present status. Every way to a new one asks here, also an edit up to now. */
+/** What the viewing driver may not choose as his present status, and why: the text for him. Every way to a new one asks here. */
 export const selectDriverHosStatusesBarredNow = createSelector(
   'selectDriverHosStatusesBarredNow',
   selectDriverAuthViewingDriverId,
   selectDriverSteeringWheelDriverId,
   selectDriverIsPassengerOfAnotherPhone,
-  (driverId, wheelDriverId, isPassengerOfAnotherPhone): readonly number[] => {
+  (driverId, wheelDriverId, isPassengerOfAnotherPhone): Readonly<Record<number, TranslationKey>> => {
     const ridesAlong = wheelDriverId === undefined ? isPassengerOfAnotherPhone : driverId !== wheelDriverId;
-    return ridesAlong ? DRIVING_STATES : EMPTY_ARRAY;
+    if (!ridesAlong) return EMPTY_OBJECT;
+    return Object.fromEntries(
+      DRIVING_STATES.map((status) => [status, 'hos-label-teamDrivingDutyStatusMutex'] as const),
+    );
   },
 );
 

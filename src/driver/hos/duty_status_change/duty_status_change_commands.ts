@@ -114,14 +114,14 @@ function formatObjections(state: RootState): readonly string[] {
   const labelId = selectDriverHosDutyStatusChangeComponentSelectedDutyStatusEntryLabelId(state);
   const aboutStatus = (key: string) =>
     labelId && translate(language, key, { dutyStatus: translate(language, labelId) });
+  const barredBy = selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus(state);
   return [
     selectDriverHosDutyStatusChangeComponentRemarkIsTooShort(state) && translate(language, 'hos-message-remarkMinChar'),
     selectDriverHosDutyStatusChangeComponentIsMissingRequiredRemark(state) &&
       aboutStatus('hos-label-pleaseEnterRemark'),
     selectDriverHosDutyStatusChangeComponentIsMissingRequiredLocation(state) &&
       aboutStatus('hos-label-pleaseEnterLocation'),
-    selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus(state) &&
-      aboutStatus('hos-label-teamDrivingDutyStatusMutex'),
+    barredBy && aboutStatus(barredBy),
   ].filter(truthyGuard);
 }
 

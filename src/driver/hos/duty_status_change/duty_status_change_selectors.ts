@@ -112,5 +112,5 @@ export const selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDut
   'selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus',
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
   selectDriverHosStatusesBarredNow,
-  (dutyStatus, barred) => barred.includes(dutyStatus),
+  (dutyStatus, barred) => barred[dutyStatus],
 );

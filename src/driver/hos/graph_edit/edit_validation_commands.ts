@@ -99,13 +99,13 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
     if (remark.length < ELD_REMARK_MIN_LENGTH) return editRefusals.shortRemark;
   }
   const driverId = selectDriverCurrentDriverId(state) ?? 0;
-  const isBarred =
-    selectDriverHosStatusesBarredNow(state).includes(dutyStatus) &&
-    isChoiceOfPresentStatus(state, { driverId, dutyStatus, endMs: range.endMs });
-  if (isBarred || (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state))) {
+  const barredBy = isChoiceOfPresentStatus(state, { driverId, dutyStatus, endMs: range.endMs })
+    ? selectDriverHosStatusesBarredNow(state)[dutyStatus]
+    : undefined;
+  if (barredBy || (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state))) {
     const labelId = dutyStatusIdToDutyStatusEntry(dutyStatus)?.LabelId ?? '';
     const variables = { dutyStatus: translate(selectDriverLanguage(state), labelId) };
-    return { ...editRefusals.drivenByCodriver, variables };
+    return { title: barredBy ?? editRefusals.drivenByCodriver.title, variables };
   }
   const swaps = selectDriverHasEnableTeamDriverSwaps(state) ? selectDriverHosTeamDriverSwaps(state) : EMPTY_ARRAY;
   if (overlapsWithPendingTeamDriverSwap(range.startMs, range.endMs, swaps)) return editRefusals.pendingSwap;

@@ -2,6 +2,7 @@
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import {
+  asSeenBy,
   selectDriverAllDriverIds,
   selectDriverCurrentDriverId,
   selectDriverHasGBLocale,
@@ -23,6 +24,8 @@ import {
   PERSONAL_CONVEYANCE_LABEL_KEY,
   YARD_MOVE_LABEL_KEY,
 } from '#design_system/duty_status/duty_status_label_constants.ts';
+import { selectDriverHosStatusesBarredNow } from '#driver/hos/duty_status/status_choice_selectors.ts';
+import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import {
   defaultDrivingStoppedPromptCountdownMs,
@@ -146,7 +149,7 @@ export function driverShowDrivingStoppedPromptCommand({ payload }: Action<{ read
     const state = getState();
     const question = makeQuestion(state, payload.timeMs, OnDuty);
     if (!question || selectDriverHasGBLocale(state)) return;
-    const button = makeButtonMaker(getState, question, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, dispatch, question, (newDutyStatus, createdAtMs) =>
       dispatch(driverHosSyncDismissAutoDutyDrivingPrompt({ ...question, newDutyStatus, createdAtMs })),
     );
     const subtitle = (labelKey: string, remainingMs: number) =>
@@ -174,7 +177,7 @@ export function driverShowEngineRestartPromptCommand({
     const question = makeQuestion(state, payload.timeMs, ended);
     if (!question) return;
     const addedLogType = LogTypes.EXPLICIT_AUTO_DUTY_PROMPT_DISMISS;
-    const button = makeButtonMaker(getState, question, (newDutyStatus, createdAtMs) =>
+    const button = makeButtonMaker(getState, dispatch, question, (newDutyStatus, createdAtMs) =>
       dispatch(
         driverHosSyncDismissAutoDutyEngineRestartPrompt({ ...question, addedLogType, newDutyStatus, createdAtMs }),
       ),
@@ -247,14 +250,18 @@ function makeQuestion(state: RootState, promptedAtMs: number, oldDutyStatus: Dut
 
 function makeButtonMaker(
   getState: GetState,
+  dispatch: Dispatch,
   { driverId, promptedAtMs }: { readonly driverId: number; readonly promptedAtMs: number },
   answer: (status: DutyStatusId, atMs: number) => void,
 ) {
   const queuedAtMs = now();
+  const aboutStatus = (status: OfferedStatus) => ({
+    dutyStatus: translate(selectDriverLanguage(getState()), labelKeys[status]),
+  });
   return (verb: 'stayIn' | 'go', status: OfferedStatus): BigButtonAlertButton => ({
     label: {
       id: verb === 'go' ? 'driver-prompt-goDutyStatus' : 'driver-prompt-stayInDutyStatus',
-      variables: { dutyStatus: translate(selectDriverLanguage(getState()), labelKeys[status]) },
+      variables: aboutStatus(status),
     },
     color: dutyStatusToButtonColor(status),
     style: 'large',
@@ -272,7 +279,10 @@ function makeButtonMaker(
       const answeredAtMs = Math.max(atMs, promptedAtMs + 1);
       const sessions = selectDriverHosVehicleAssignments(getState())[driverId];
       const isOver = hasChosenSince || hasLostWheel(sessions, { status, promptedAtMs, answeredAtMs });
-      if (isOnPhone && !isTooLate && !isOver) answer(status, answeredAtMs);
+      if (!isOnPhone || isTooLate || isOver) return;
+      const barredBy = selectDriverHosStatusesBarredNow(asSeenBy(getState(), driverId))[status];
+      if (barredBy) dispatch(enqueueEditRefusalAlert({ title: barredBy, variables: aboutStatus(status) }));
+      else answer(status, answeredAtMs);
     },
   });
 }
