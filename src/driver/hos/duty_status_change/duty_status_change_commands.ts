@@ -16,6 +16,7 @@ import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
+import { selectDriverHosStatusesBarredNow } from '#driver/hos/duty_status/status_choice_selectors.ts';
 import type { DutyStatusSubmitOptions } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import {
   driverHosDutyStatusChangeComponentReset,
@@ -114,14 +115,15 @@ function formatObjections(state: RootState): readonly string[] {
   const labelId = selectDriverHosDutyStatusChangeComponentSelectedDutyStatusEntryLabelId(state);
   const aboutStatus = (key: string) =>
     labelId && translate(language, key, { dutyStatus: translate(language, labelId) });
-  const barredBy = selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus(state);
+  const dutyStatus = selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId(state);
   return [
     selectDriverHosDutyStatusChangeComponentRemarkIsTooShort(state) && translate(language, 'hos-message-remarkMinChar'),
     selectDriverHosDutyStatusChangeComponentIsMissingRequiredRemark(state) &&
       aboutStatus('hos-label-pleaseEnterRemark'),
     selectDriverHosDutyStatusChangeComponentIsMissingRequiredLocation(state) &&
       aboutStatus('hos-label-pleaseEnterLocation'),
-    barredBy && aboutStatus(barredBy),
+    selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus(state) &&
+      aboutStatus(selectDriverHosStatusesBarredNow(state)[dutyStatus] ?? ''),
   ].filter(truthyGuard);
 }
 

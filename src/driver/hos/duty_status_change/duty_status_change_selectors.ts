@@ -112,5 +112,5 @@ export const selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDut
   'selectDriverHosDutyStatusChangeComponentPassengerSelectedInvalidDutyStatus',
   selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId,
   selectDriverHosStatusesBarredNow,
-  (dutyStatus, barred) => barred[dutyStatus],
+  (dutyStatus, barred) => dutyStatus in barred,
 );
