@@ -208,7 +208,7 @@ describe('while his session has ended', () => {
     if (coDriver) await app.addCoDriver(coDriver);
     await app.pass(15_000);
     endSession(lastSessionOf(app.line.id));
-    await app.until(() => app.alertButtons.has('auth-label-signIn'));
+    await app.until(() => app.alertButtons.has('auth-label-signIn'), 6 * MILLISECONDS_IN_MINUTE);
     app.press('driver-prompt-notNow');
     return app;
   }

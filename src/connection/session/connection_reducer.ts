@@ -46,7 +46,6 @@ import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Reducer, ReducerResult } from '#core/store/commands.ts';
 import { getReducedState, withActions, withSideEffect, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { truthyMerge } from '#core/values/truthy_merge.ts';
 import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
@@ -57,13 +56,12 @@ import {
   globalUpdateWithSubscribedState,
   guardSubscribedUpdateAction,
   isAnswerWithoutData,
+  isTimeToAskWhoIsSignedIn,
 } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isFlag, isText, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { selectGlobalIsKorvaneDriver } from '#frame/phone/device_info_selectors.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
-
-const SECONDS_BETWEEN_QUESTIONS = 300;
 
 type UserUpdate = Action<UpdatePayload<'CurrentUser'>>;
 
@@ -153,7 +151,10 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalClearConnectionMutex.guard(action)) return { ...state, connectionMutex: null };
 
   if (globalHeartbeat.guard(action)) {
-    return isTimeToAskWhoIsSignedIn(state, action.payload) ? withActions(state, ...askWhoIsSignedIn()) : state;
+    const isSignedIn = state.wasSignedIn && state.graphqlToken !== null;
+    return isSignedIn && isTimeToAskWhoIsSignedIn(state.userId, action.payload)
+      ? withActions(state, ...askWhoIsSignedIn())
+      : state;
   }
   if (globalUpdate.guard(action) && action.payload.isForNobody) return reduceAnswerToNobody(state, action.payload);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
@@ -196,15 +197,6 @@ function withGraphqlToken(
 function withoutSession(state: ConnectionState): ReducerResult<ConnectionState> {
   const nobody = globalUpdateWithSubscribedState({ query: queries.CurrentUser, result: { currentUser: null } });
   return withGraphqlToken(state, null, ...(state.wasSignedIn ? [nobody] : []));
-}
-
-/**
- * Where nothing changes, no live query runs again, and would say that the session has ended. Each user has a second of his
- * own, so that not all phones ask at once.
- */
-function isTimeToAskWhoIsSignedIn({ wasSignedIn, graphqlToken, userId }: ConnectionState, nowMs: number): boolean {
-  const second = Math.floor(nowMs / MILLISECONDS_IN_SECOND) + (userId ?? 0);
-  return wasSignedIn && graphqlToken !== null && second % SECONDS_BETWEEN_QUESTIONS === 0;
 }
 
 function withNextConnectionId(state: ConnectionState): ConnectionState {

@@ -86,8 +86,9 @@ export class PingingWebSocket {
     const clock = deviceClock.current;
     clock.clearTimeout(this.timer);
     this.timer = clock.setTimeout(() => {
-      this.send({ type: 'ping' });
+      // The answer may come before the call returns.
       this.timer = clock.setTimeout(() => this.end(), ANSWER_LIMIT_MS);
+      this.send({ type: 'ping' });
     }, SILENCE_BEFORE_PING_MS);
   }
 

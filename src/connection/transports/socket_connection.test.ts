@@ -159,6 +159,13 @@ describe('the socket', () => {
     expect(phone.sockets.opened).toHaveLength(2);
   });
 
+  test('stays while it answers, also at once', async () => {
+    socket().accept();
+    socket().onSent = () => deliver({ type: 'pong' });
+    await phone.clock.advance(100_000);
+    expect([phone.sockets.opened.length, sent().length]).toEqual([1, 3]);
+  });
+
   test('ignores what makes no sense', () => {
     socket().accept();
     const { seen } = subscribe();

@@ -3,6 +3,7 @@ import {
   driverResetCurrentTaskStartedAtMs,
   driverSetDriverAuthStatus,
 } from '#accounts/driver_auth_actions.ts';
+import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { withOptimisticUpdate } from '#connection/queues/optimistic_update_commands.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import {
@@ -27,7 +28,12 @@ import { reduceSigninFlow, reduceSigninForm } from '#driver/auth_flows/sign_in/s
 import { reduceSignoutFlow } from '#driver/auth_flows/sign_out/sign_out_reducer.ts';
 import { driverReplaceDriverAuthViewingDriver } from '#driver/current_drivers/co_driver_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import {
+  askWhoIsSignedIn,
+  globalUpdate,
+  guardUpdateAction,
+  isTimeToAskWhoIsSignedIn,
+} from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 
 /**
@@ -37,7 +43,11 @@ import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
     const isTimed = state.currentTask !== undefined && state.currentTaskStartedAtMs !== undefined;
-    return isTimed ? withSilentSideEffect(state, driverCheckForAuthTaskTimeoutCommand(state, action)) : state;
+    if (isTimed) return withSilentSideEffect(state, driverCheckForAuthTaskTimeoutCommand(state, action));
+    const isSignedIn = state.status === DriverAuthStatus.signedIn;
+    return isSignedIn && isTimeToAskWhoIsSignedIn(state.driverId, action.payload)
+      ? withActions(state, ...askWhoIsSignedIn())
+      : state;
   }
   if (driverExecuteNextAuthTask.guard(action)) {
     const isCurrent = state.currentTask === action.payload;

@@ -146,7 +146,7 @@ test('whose session has ended sees that he works offline until he signs in, also
   const isTold = () => Boolean(screen.queryByTestId('driver-connectivityBanner-offline'));
   const before = isTold();
   endSession(lastSessionOf(app.line.id));
-  await pass(2 * MILLISECONDS_IN_MINUTE);
+  await pass(5 * MILLISECONDS_IN_MINUTE + 30_000);
   app.press('driver-prompt-notNow');
   await pass();
   expect([before, isTold()]).toEqual([false, true]);

@@ -1,6 +1,7 @@
 import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
 import type { Action, StateWrappedAction } from '#core/store/actions.ts';
 import { makeSimpleActionCreator, makeStateWrappedActionCreator } from '#core/store/actions.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import type { GraphqlOperation, QueryName, ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
@@ -84,6 +85,17 @@ export const globalMarkQueryAsLoading = makeSimpleActionCreator<{ readonly query
 export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query: GraphqlOperation<QueryName> }>(
   'GLOBAL_RESUBSCRIBE_TO_QUERY',
 );
+
+const SECONDS_BETWEEN_QUESTIONS = 300;
+
+/**
+ * Where nothing changes, no live query runs again, and would say that the session has ended. Each user has a second of his
+ * own, so that not all phones ask at once.
+ */
+export function isTimeToAskWhoIsSignedIn(userId: number | null | undefined, nowMs: number): boolean {
+  const second = Math.floor(nowMs / MILLISECONDS_IN_SECOND) + (userId ?? 0);
+  return second % SECONDS_BETWEEN_QUESTIONS === 0;
+}
 
 /** Where the backend refuses something, its session may be what it refuses. */
 export function askWhoIsSignedIn(): readonly Action[] {
