@@ -15,7 +15,6 @@ import { ScrubView } from '#device/input/scrub_view.tsx';
 import { selectGlobalAppLayout } from '#frame/phone/app_layout_listener_selectors.ts';
 import { dropPreview, previewSoon } from '#workforce_video/scrubber/previews.ts';
 import type { ScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
-import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { WorkforceVideoScrubberSelectorComponent } from '#workforce_video/scrubber/scrubber_selector_component.tsx';
 import {
   TICKS_PER_SCREEN,
@@ -33,6 +32,7 @@ import type { TimeRangeOption } from '#workforce_video/streams/streams_constants
 import { LIVE_STREAM_TIME, timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import {
   selectWorkforceVideoActiveTimeRangeOption,
+  selectWorkforceVideoPlayingTimeMs,
   selectWorkforceVideoScrubberSelectorTimeRange,
   selectWorkforceVideoScrubberWindowOffsets,
   selectWorkforceVideoSelectedStreamTime,

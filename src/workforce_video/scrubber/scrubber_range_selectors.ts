@@ -1,13 +1,7 @@
-import { createSelector } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import type { TimeRangeOptionValue } from '#workforce_video/streams/streams_constants.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
-import {
-  selectWorkforceVideoClipTimePlayedMs,
-  selectWorkforceVideoSelectedStreamTime,
-} from '#workforce_video/streams/streams_selectors.ts';
 import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 
 /** The time that the scrubber's strip covers. */
@@ -35,12 +29,3 @@ export function makeScrubberRange(streams: WorkforceVideoStreamsState, mountMs: 
     rangeEndMs: isRecorded ? Math.min(nowMs, reachMs) : nowMs,
   };
 }
-
-/** The instant that the classic player shows. */
-export const selectWorkforceVideoPlayingTimeMs = createSelector(
-  'selectWorkforceVideoPlayingTimeMs',
-  selectWorkforceVideoSelectedStreamTime,
-  selectWorkforceVideoClipTimePlayedMs,
-  selectGlobalNowMsWithSecondsPrecision,
-  (streamTimeMs, playedMs, nowMs) => (isHistorical(streamTimeMs) ? streamTimeMs + playedMs : nowMs),
-);

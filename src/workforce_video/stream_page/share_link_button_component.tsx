@@ -9,7 +9,7 @@ import { makeShareAlert } from '#workforce_video/deep_links/share_actions.ts';
 import { copyLink } from '#workforce_video/deep_links/share_commands.ts';
 import { constructShareDeepLinkUrl } from '#workforce_video/deep_links/share_urls.ts';
 import { selectWorkforceVideoCurrentStreamDetails } from '#workforce_video/routes/route_selectors.ts';
-import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
+import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/streams/streams_selectors.ts';
 import { selectWorkforceVideoCurrentHttpsUrl } from '#workforce_video/vision_server/vision_host_selectors.ts';
 
 /** The link leads to the picture that is shown. */

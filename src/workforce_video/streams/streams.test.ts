@@ -26,6 +26,7 @@ import {
 } from '#workforce_video/streams/streams_actions.ts';
 import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
 import {
+  selectWorkforceVideoPlayingTimeMs,
   selectWorkforceVideoSeekCount,
   selectWorkforceVideoSelectedStreamTime,
   selectWorkforceVideoStreamsState,
@@ -70,6 +71,17 @@ test.each([
     scrubberWindowOffsets: { startOffset: 3, endOffset: 3 },
   });
   expect(app.actions.findLast(workforceVideoSeamlessSeekToTimeMs.guard)?.payload).toBe(toMs && nowMs + toMs);
+});
+
+test('a live picture that is paused stays of its moment, and a jump back counts from there', async () => {
+  const app = await watch(demoCameras.loadingDock);
+  const pausedMs = app.select(selectGlobalNowMsWithSecondsPrecision);
+  app.dispatch(workforceVideoSetPaused(true));
+  await app.pass(2 * MINUTE);
+  expect(app.select(selectWorkforceVideoPlayingTimeMs)).toBe(pausedMs);
+  app.dispatch(workforceVideoSetSeekFromCurrentVideoTime(-15));
+  await app.pass(0);
+  expect(app.select(selectWorkforceVideoSelectedStreamTime)).toBe(pausedMs - 15_000);
 });
 
 test.each([

@@ -1,25 +1,20 @@
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { navigateToWorkforceVideoSeamlessStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneWorkforceVideoPathMatcher } from '#navigation/path_matchers.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 import { parseStreamIdFromRoute } from '#workforce_video/streams/stream_routes.ts';
-import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import { workforceVideoSetStreamTime } from '#workforce_video/streams/streams_actions.ts';
-import { selectWorkforceVideoStreamsState } from '#workforce_video/streams/streams_selectors.ts';
+import { selectWorkforceVideoPlayingTimeMs } from '#workforce_video/streams/streams_selectors.ts';
 
 export function seekFromCurrentVideoTimeCommand(seconds: number): Command<void> {
   return makeCommand(
     'workforceVideoStreamsReducer.workforceVideoSetSeekFromCurrentVideoTime',
     async (getState, dispatch) => {
-      const { selectedStreamTime, clipTimePlayedMs } = selectWorkforceVideoStreamsState(getState());
-      const shownMs = isHistorical(selectedStreamTime)
-        ? selectedStreamTime + Math.round(clipTimePlayedMs)
-        : selectGlobalNowMsWithSecondsPrecision(getState());
+      const shownMs = selectWorkforceVideoPlayingTimeMs(getState());
       dispatch(workforceVideoSetStreamTime(shownMs + seconds * MILLISECONDS_IN_SECOND));
     },
   );

@@ -53,13 +53,15 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   if (workforceVideoSetStreamTime.guard(action)) {
     const isPast = action.payload < floorSeconds(action.meta.happenedAtMs);
     const timeMs = isPast ? Math.round(action.payload) : LIVE_STREAM_TIME;
-    return withStreamTime({ ...state, seekedAtMs: action.meta.happenedAtMs }, timeMs);
+    return withStreamTime({ ...state, operatedAtMs: action.meta.happenedAtMs }, timeMs);
   }
-  if (workforceVideoSeamlessSeekToTimeMs.guard(action)) return { ...state, seekedAtMs: action.meta.happenedAtMs };
+  if (workforceVideoSeamlessSeekToTimeMs.guard(action)) return { ...state, operatedAtMs: action.meta.happenedAtMs };
   if (workforceVideoSetSeekFromCurrentVideoTime.guard(action)) {
     return withSilentSideEffect(state, seekFromCurrentVideoTimeCommand(action.payload));
   }
-  if (workforceVideoSetPaused.guard(action)) return withPaused(state, action.payload);
+  if (workforceVideoSetPaused.guard(action)) {
+    return { ...withPaused(state, action.payload), operatedAtMs: action.meta.happenedAtMs };
+  }
   if (workforceVideoSetClipTimePlayedMs.guard(action)) return { ...state, clipTimePlayedMs: action.payload };
 
   if (workforceVideoSetActiveTimeRange.guard(action)) return { ...state, activeTimeRange: action.payload };
@@ -79,8 +81,8 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
 };
 
 /** A new day begins live, but for a guard who is still looking at last night's video shortly after midnight. */
-function isOfFormerDay({ seekedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
-  return seekedAtMs < startOfDayMs(nowMs) && seekedAtMs < nowMs - MILLISECONDS_IN_HOUR;
+function isOfFormerDay({ operatedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
+  return operatedAtMs < startOfDayMs(nowMs) && operatedAtMs < nowMs - MILLISECONDS_IN_HOUR;
 }
 
 function withStreamTime(state: State, selectedStreamTime: number): WithEffects<State> {

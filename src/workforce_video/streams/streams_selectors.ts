@@ -1,5 +1,7 @@
 import { createSelector, selectState } from '#core/store/selectors.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
+import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { isHistorical } from '#workforce_video/streams/stream_times.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import type { WorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
 
@@ -61,4 +63,15 @@ export const selectWorkforceVideoIsShowingWorkforceSettings = createSelector(
   'selectWorkforceVideoIsShowingWorkforceSettings',
   selectState,
   ({ toggles }) => Boolean(toggles.isShowingWorkforceSettings),
+);
+
+/** The instant that the classic player shows. */
+export const selectWorkforceVideoPlayingTimeMs = createSelector(
+  'selectWorkforceVideoPlayingTimeMs',
+  selectWorkforceVideoStreamsState,
+  selectGlobalNowMsWithSecondsPrecision,
+  ({ selectedStreamTime, clipTimePlayedMs, isPaused, operatedAtMs }, nowMs) => {
+    if (isHistorical(selectedStreamTime)) return selectedStreamTime + clipTimePlayedMs;
+    return isPaused && operatedAtMs ? floorSeconds(operatedAtMs) : nowMs;
+  },
 );

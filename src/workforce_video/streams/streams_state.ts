@@ -10,8 +10,8 @@ export interface WorkforceVideoStreamsState {
   readonly activeTimeRange: TimeRangeOptionValue;
   /** Where playback starts; 0 is live. */
   readonly selectedStreamTime: number;
-  /** When the user last went to another time, in either player. */
-  readonly seekedAtMs?: number;
+  /** When the user last went to another time, in either player, or paused. A live picture that is paused is of then. */
+  readonly operatedAtMs?: number;
   /** How often playback has been started. The same time keeps its address, and must start anew all the same. */
   readonly seekCount: number;
   readonly isPaused: boolean;
