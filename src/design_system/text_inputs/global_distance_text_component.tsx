@@ -1,16 +1,21 @@
+import { useContext } from 'react';
 import { makeDumbComponent } from '#design_system/component_factory.tsx';
 import { GlobalTextComponent, globalTextComponentMocks } from '#design_system/primitives/global_text_component.tsx';
 import type { GlobalDistanceTextProps } from '#design_system/text_inputs/text_inputs_types.ts';
 import { GlobalDistanceTarget, globalDistanceGetDisplayedVal, globalDistanceGetUnit } from '#localization/distances.ts';
+import { LocalizationContext } from '#localization/localization_context.tsx';
+import { formatWholeMeasure } from '#localization/measure_texts.ts';
 
-/** A distance in whole kilometres or miles: "12 km". */
+/** A distance in whole kilometres or miles: "61,250 mi". */
 function GlobalDistanceText(props: GlobalDistanceTextProps) {
   const { valueMeters, locale, unitOverride, children: _, ...textProps } = props;
-  const shown = globalDistanceGetDisplayedVal(valueMeters, locale, unitOverride);
+  const { language } = useContext(LocalizationContext).texts;
+  const value = globalDistanceGetDisplayedVal(valueMeters, locale, unitOverride) ?? 0;
+  const label = globalDistanceGetUnit(locale, unitOverride);
   return (
     <GlobalTextComponent
       {...textProps}
-      dangerouslyInjectUntranslatedText={`${shown} ${globalDistanceGetUnit(locale, unitOverride)}`}
+      dangerouslyInjectUntranslatedText={formatWholeMeasure({ value, label }, language)}
     />
   );
 }

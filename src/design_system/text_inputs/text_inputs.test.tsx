@@ -206,6 +206,7 @@ test.each([
   [500, 'ca', undefined, '1 km'],
   [500, 'us', undefined, '0 mi'],
   [1609.344, 'us', undefined, '1 mi'],
+  [386_372 * 1609.344, 'us', undefined, '386,372 mi'],
   [3000, 'us', GlobalDistanceTarget.km, '3 km'],
 ])('%d m with locale "%s" and unit %s read "%s"', (valueMeters, locale, unitOverride, text) => {
   render(<GlobalDistanceTextComponent locale={locale} unitOverride={unitOverride} valueMeters={valueMeters} />);
