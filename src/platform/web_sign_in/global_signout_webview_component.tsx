@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { fleetGotCookie, globalSignedOut, globalSignOutPutOff } from '#connection/session/connection_actions.ts';
 import {
   selectGlobalCookieDomainPattern,
   selectGlobalCurrentHttpsUrl,
 } from '#connection/session/connection_selectors.ts';
+import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { tick } from '#core/time/waits.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
@@ -17,6 +18,8 @@ import { CloudPage, useSessionCookieWatch } from '#platform/web_sign_in/cloud_pa
 
 /** From a loaded page to its cookie in the app's HTTP client, by operating system. */
 const cookieDelaysMs = { ios: 1000, android: 1 } as const;
+/** A weak network or a backend in trouble may need for ever, and the page has nothing to press. */
+const PATIENCE_MS = 30 * MILLISECONDS_IN_SECOND;
 
 interface Props extends TranslateProps {
   readonly baseURL: string;
@@ -30,6 +33,15 @@ function SignoutWebview({ baseURL, cookieDomainPattern, translate, ...props }: P
   const { onGetCookie, onSignedOut, onPutOff } = props;
   const course = useRef<'begun' | 'loaded' | 'put off'>('begun');
   useSessionCookieWatch(cookieDomainPattern, onGetCookie);
+  const putOff = () => {
+    course.current = 'put off';
+    onPutOff();
+  };
+  const giveUp = useEffectEvent(putOff);
+  useEffect(() => {
+    const timer = deviceClock.current.setTimeout(() => giveUp(), PATIENCE_MS);
+    return () => deviceClock.current.clearTimeout(timer);
+  }, []);
   useOnClosed(async () => {
     if (course.current === 'put off') return;
     await forgetSession();
@@ -45,9 +57,7 @@ function SignoutWebview({ baseURL, cookieDomainPattern, translate, ...props }: P
         // Until the app has learnt that its session is over, which closes this page.
         isRepeated
         onFailed={() => {
-          if (course.current !== 'begun') return;
-          course.current = 'put off';
-          onPutOff();
+          if (course.current === 'begun') putOff();
         }}
         onLoaded={() => {
           course.current = 'loaded';
