@@ -1,6 +1,7 @@
 import { loadAppRecord } from '#app/app_records.ts';
 import { bundleId } from '#core/build/app_identity.ts';
 import { logRambundleInfo } from '#core/build/bundle_diagnostics.ts';
+import { firstPicture } from '#device/screen/first_picture.ts';
 import { rootRegistration } from '#device/system/root_registration.ts';
 import { updateService } from '#device/system/update_service.ts';
 import { followNetworkTime } from '#device/time/network_time.ts';
@@ -15,7 +16,7 @@ const driverBundleIds = ['com.korvane.w6', 'com.korvane.Driver', 'com.korvane.dr
 const loadCode = () => Promise.all([import('#app/app_root.tsx'), loadAppRecord(bundleId())]);
 
 async function start(): Promise<void> {
-  followNetworkTime();
+  void firstPicture().then(followNetworkTime);
   if (driverBundleIds.includes(bundleId())) {
     const { dangerouslyPatchCoreJsNetworkingApis } = await import('#connection/hosts/driver_app_proxy.ts');
     dangerouslyPatchCoreJsNetworkingApis();

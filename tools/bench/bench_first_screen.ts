@@ -7,7 +7,7 @@ import { median } from './timing.ts';
 
 export const name = 'first screen';
 
-const RUNS = 5;
+const RUNS = 9;
 const PATIENCE_MS = 30_000;
 const apps = ['driver', 'admin', 'workforceVideo', 'vision', 'igDiscovery', 'manualEntry', 'designSystem'] as const;
 
@@ -25,7 +25,7 @@ export async function run() {
         rows.push({
           figure: `${app}: its first text on a processor slowed 4 times, to that of a page with one text`,
           value: median(times.app) / median(times.oneText),
-          limit: 2.5,
+          limit: 2.2,
         });
       }
       return rows;

@@ -22,7 +22,7 @@ function makeBrowserSoundPlayer(): SoundPlayer {
     },
     load(url) {
       const audio = new Audio(url);
-      audio.preload = 'auto';
+      audio.preload = 'none';
       return {
         stop: async () => audio.pause(),
         play() {

@@ -1,3 +1,4 @@
+import { firstPicture } from '#device/screen/first_picture.ts';
 import { makeService } from '#device/service.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { deviceClock } from '#device/time/clock.ts';
@@ -120,6 +121,7 @@ async function sendThroughHost(
   onProgress?: SendOptions['onProgress'],
 ): Promise<Response> {
   const head: HttpRequestHead = { ...request, bundleId: deviceIdentity.current.bundleId, headers: [...headers] };
+  await firstPicture();
   const answer = await globalThis.fetch(httpRelayPath(head), {
     method: 'POST',
     headers: { [httpRequestHeader]: encodeHeader(head) },

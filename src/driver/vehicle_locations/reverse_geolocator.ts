@@ -1,3 +1,4 @@
+import { firstPicture } from '#device/screen/first_picture.ts';
 import type { PlaceLookup } from '#eld_recording/auto_duty_types.ts';
 import type { findTownOfOwnCountry } from '#eld_recording/places/own_country.ts';
 import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
@@ -10,6 +11,7 @@ export const reverseGeolocator = new ReverseGeolocation(() => townListText);
 
 /** The list is too big for the first screen: it is fetched right after it, so that it is there without a network. */
 export async function loadReverseGeolocator(): Promise<void> {
+  await firstPicture();
   findTown ??= (await import('#eld_recording/places/own_country.ts')).findTownOfOwnCountry;
   townListText ??= (await import('#eld_recording/places/towns.generated.tsv?raw')).default;
   reverseGeolocator.init();

@@ -116,7 +116,7 @@ export class BatchedAsyncStorage {
 
   /**
    * Empties the cache and the device, but for the kept keys. What is set from now on is written, also where its text is
-   * the same as before. False when the phone reports no list of keys.
+   * the same as before. False where there was nothing, or the phone reports no list of keys.
    */
   async clear(keptKeys: readonly string[]): Promise<boolean> {
     // A load under way would bring the old texts back.
@@ -129,7 +129,7 @@ export class BatchedAsyncStorage {
     await this.changeDevice(async () => {
       const keys = await answerOf(keyValueStorage.current.getAllKeys());
       if (!keys) return;
-      hasKeys = true;
+      hasKeys = keys.length > 0;
       logAction_SPECIAL_USECASE_ONLY(globalPersistenceDangerouslyClearStorage(keys));
       const removed = keys.filter((key) => !isKept(key));
       // A first start has none, and a write that waits for the disk takes long.
