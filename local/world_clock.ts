@@ -1,5 +1,5 @@
 /** The time of everything around the phones. Tests move it instead of waiting. */
-import { makeTable, noteTimeRead, resetRecords } from './cloud/records.ts';
+import { makeTable, resetRecords } from './cloud/records.ts';
 
 let readMachineMs = () => Date.now();
 const clocks = makeTable<{ readonly id: 'world'; readonly firstStartMs: number; readonly aheadMs: number }>('clock');
@@ -9,7 +9,6 @@ function clock() {
 }
 
 export function worldNowMs(): number {
-  noteTimeRead();
   return clock().aheadMs + readMachineMs();
 }
 

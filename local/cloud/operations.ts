@@ -6,7 +6,7 @@ import { makeDelta } from '#connection/transports/deltas.ts';
 import type { GraphqlAnswer, GraphqlRequestBody, Variables } from '#connection/wire_types.ts';
 import type { Asker } from './graphql_schema.ts';
 import { loadCloudSchema } from './graphql_schema.ts';
-import { commitRecords, makeTable, Refusal, watchReads } from './records.ts';
+import { commitRecords, makeTable, Refusal } from './records.ts';
 
 export interface Operation {
   readonly query: string;
@@ -19,8 +19,6 @@ interface GivenAnswer {
   readonly asker: Asker;
   readonly output: string;
   hasChanged: boolean;
-  /** Of the last look at what it was made from. */
-  isCurrent?: () => boolean;
 }
 
 const KEPT_ANSWERS = 500;
@@ -41,25 +39,13 @@ export async function prepareOperations(): Promise<void> {
 }
 
 /** The output as JSON. Whatever goes wrong with any field fails the whole. */
-export async function runOperation(operation: Operation, asker: Asker): Promise<string> {
-  return (await readAnswer(operation, asker)).output;
-}
-
-interface ReadAnswer {
-  readonly output: string;
-  /** Sure that it would be the same now. */
-  readonly isCurrent: () => boolean;
-}
-
-async function readAnswer({ query, variables = {} }: Operation, asker: Asker): Promise<ReadAnswer> {
+export async function runOperation({ query, variables = {} }: Operation, asker: Asker): Promise<string> {
   if (!schema) throw new Error('The schema is not loaded yet');
-  const request = { schema, document: findDocument(schema, query), variableValues: variables, contextValue: asker };
-  const { value, isCurrent } = watchReads(() => execute(request));
-  const result = await value;
+  const document = findDocument(schema, query);
+  const result = await execute({ schema, document, variableValues: variables, contextValue: asker });
   const [error] = result.errors ?? [];
   if (error) throw error.originalError ?? error;
-  // What a resolver reads after a wait, nobody has watched.
-  return { output: JSON.stringify(result.data), isCurrent: value instanceof Promise ? () => false : isCurrent };
+  return JSON.stringify(result.data);
 }
 
 function findDocument(schema: GraphQLSchema, query: string): DocumentNode {
@@ -133,12 +119,8 @@ export async function hasAnswerChanged(token: string): Promise<boolean> {
   // One that is watched counts as new, so that it isn't forgotten for the sake of others.
   givenAnswers.delete(token);
   givenAnswers.set(token, answer);
-  // Most changes are about something else, and a driver's months of logs are long to compare.
-  if (answer.isCurrent?.()) return false;
   try {
-    const { output, isCurrent } = await readAnswer(answer.operation, answer.asker);
-    answer.hasChanged = output !== answer.output;
-    answer.isCurrent = isCurrent;
+    answer.hasChanged = (await runOperation(answer.operation, answer.asker)) !== answer.output;
   } catch {
     // The phone asks again, and is told what is wrong.
     answer.hasChanged = true;

@@ -45,12 +45,6 @@ const resets = new Set<() => void>();
 const listeners = new Set<() => void>();
 const tableNames = new Set<string>();
 let willTell = false;
-/** The number of the last change: of each table, and of all that lives elsewhere. */
-const lastChanges = new Map<string, number>();
-let lastChangeElsewhere = 0;
-let changes = 0;
-/** What the function that runs under `watchReads` has read so far. */
-let reads: { readonly tables: Set<string>; hasReadTime: boolean } | undefined;
 let journal: Journal | undefined;
 
 /** Before any table is read: the tables begin with what former runs have changed, and changes are added there. */
@@ -82,13 +76,7 @@ export function makeTable<R extends TableRecord>(
     if (record) removed.set(id, record);
     return from.delete(id);
   };
-  const noteOwnChange = () => {
-    changes += 1;
-    lastChanges.set(name, changes);
-    if (!isUntold) tellListeners();
-  };
   const records = () => {
-    reads?.tables.add(name);
     if (held) return held;
     held = new Map(makeDemoData().map((record) => [record.id, record]));
     for (const [id, record] of journal?.changesOf(name) ?? []) {
@@ -110,58 +98,21 @@ export function makeTable<R extends TableRecord>(
     put(record) {
       records().set(record.id, record);
       journal?.note(name, record.id, record);
-      noteOwnChange();
+      if (!isUntold) tellChange();
       return record;
     },
     change: (id, changes) => table.put({ ...table.get(id), ...changes }),
     remove(id) {
       if (!forget(records(), id)) return;
       journal?.note(name, id, null);
-      noteOwnChange();
+      if (!isUntold) tellChange();
     },
   };
   return table;
 }
 
-/** For data that lives elsewhere than in a table. */
+/** For data that lives elsewhere than in a table. Changes that are made together are told once. */
 export function tellChange(): void {
-  noteChangeElsewhere();
-  tellListeners();
-}
-
-/** The same where it is no reason to look at the live queries again. */
-export function noteChangeElsewhere(): void {
-  changes += 1;
-  lastChangeElsewhere = changes;
-}
-
-/** Whoever reads the time learns something else each time. */
-export function noteTimeRead(): void {
-  if (reads) reads.hasReadTime = true;
-}
-
-/**
- * Runs a function that waits for nothing. `isCurrent` tells, as long as it likes, whether it would still read the same; it is
- * never sure of one that has read the time.
- */
-export function watchReads<T>(read: () => T): { readonly value: T; readonly isCurrent: () => boolean } {
-  const own = { tables: new Set<string>(), hasReadTime: false };
-  const readAt = changes;
-  reads = own;
-  try {
-    const value = read();
-    const isCurrent = () =>
-      !own.hasReadTime &&
-      lastChangeElsewhere <= readAt &&
-      [...own.tables].every((table) => (lastChanges.get(table) ?? 0) <= readAt);
-    return { value, isCurrent };
-  } finally {
-    reads = undefined;
-  }
-}
-
-/** Changes that are made together are told once. */
-function tellListeners(): void {
   if (willTell) return;
   willTell = true;
   queueMicrotask(() => {

@@ -5,7 +5,7 @@ import { wireHeaders } from '#connection/wire_types.ts';
 import type { Phone } from '../phones.ts';
 import { phoneKey } from '../phones.ts';
 import { readPrivateFile, writePrivateFile } from '../private_files.ts';
-import { noteChangeElsewhere, tellChange } from './records.ts';
+import { tellChange } from './records.ts';
 import type { CloudRequest } from './server.ts';
 
 export const sessionCookieName = 'korvane-session';
@@ -88,9 +88,7 @@ export function sessionsOfSameDrivers(session: Session): { readonly earlier: Ses
 const lastSessionIds = new Map<string, string>();
 
 export function noteSessionOf(phone: Phone | undefined, session: Session): void {
-  if (!phone || session === nobody || lastSessionIds.get(phoneKey(phone)) === session.id) return;
-  noteChangeElsewhere();
-  lastSessionIds.set(phoneKey(phone), session.id);
+  if (phone && session !== nobody) lastSessionIds.set(phoneKey(phone), session.id);
 }
 
 /** Tells the world around a phone who holds it. It gives no rights: those come with a request's own cookie. */
@@ -154,6 +152,5 @@ export function drawToken(): string {
 }
 
 function save(): void {
-  noteChangeElsewhere();
   if (sessionFile) writePrivateFile(sessionFile, [...sessions.values()]);
 }
