@@ -95,6 +95,8 @@ class GatewayRun {
   private isOn = true;
   /** Whose gateway is in reach. */
   private place: number | undefined = truck18;
+  /** Whose gateway the phone has heard last. */
+  private lastHeardId: number = truck18;
   /** Their clocks, by the truck. */
   private readonly gatewaysAheadMs = new Map<number | undefined, number>();
   private hasMeasuredClock = true;
@@ -232,10 +234,14 @@ class GatewayRun {
     }
     const isRight = this.aheadMsOf(this.truckId) === 0;
     const clockOffsetMs = isRight ? this.random.pick([-26 * 60, -60, -3.5, 0.4, 8, 60, 300]) * MINUTE : 0;
-    this.gatewaysAheadMs.set(this.truckId, clockOffsetMs);
-    changeGateway(this.truckId, { clockOffsetMs });
-    this.say(`  by ${clockOffsetMs / MINUTE} minutes`);
+    this.setGatewayClock(this.truckId, clockOffsetMs);
     await this.app.pass(30 * MILLISECONDS_IN_SECOND);
+  }
+
+  private setGatewayClock(vehicleId: number, clockOffsetMs: number): void {
+    this.gatewaysAheadMs.set(vehicleId, clockOffsetMs);
+    changeGateway(vehicleId, { clockOffsetMs });
+    this.say(`  number ${vehicleId % 100} by ${clockOffsetMs / MINUTE} minutes`);
   }
 
   private aheadMsOf(vehicleId: number | undefined): number {
@@ -255,6 +261,10 @@ class GatewayRun {
     await this.app.kill();
     this.isOn = false;
     this.see();
+    // It keeps how wrong the gateway was that it heard last. After a restart only the cloud can tell that another one is wrong.
+    for (const vehicleId of [truck18, truck22]) {
+      if (vehicleId !== this.lastHeardId && this.aheadMsOf(vehicleId) !== 0) this.setGatewayClock(vehicleId, 0);
+    }
   }
 
   private async charge(): Promise<void> {
@@ -409,6 +419,7 @@ class GatewayRun {
   }
 
   private see(): void {
+    if (this.isOn && this.place) this.lastHeardId = this.place;
     const canSee = this.isOn && this.place === this.truckId;
     const last = this.blind.at(-1);
     const isBlind = last?.endMs === Infinity;
