@@ -90,7 +90,9 @@ export function asRecords(
     // The vehicles' own data reaches back to the beginning of the world.
     const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
     const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
-    const isInVehicle = sessions.some((session) => session.vehicleId === vehicleId && isOpenAt(session, log.logAtMs));
+    // Who drives it is in it, also where he has taken that over and was signed in to another.
+    const isInVehicle =
+      isDrivingLog(log) || sessions.some((held) => held.vehicleId === vehicleId && isOpenAt(held, log.logAtMs));
     // A log that cuts another has the place and the readings of its beginning, though the vehicle has gone on since: also
     // under one who rests in it while his co-driver drives.
     const cut = logInForceAt(inForce, log.logAtMs);

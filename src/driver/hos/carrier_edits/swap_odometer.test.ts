@@ -24,7 +24,7 @@ import { openDay } from '../../../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
 const { dana, eli } = demoDrivers;
-const vehicleId = demoVehicles.truck21;
+const { truck21: vehicleId, truck23 } = demoVehicles;
 
 /** Dana is at the wheel. It ends ten minutes after the stop, which is known by then. */
 async function driveAsTeam(minutes: number) {
@@ -43,11 +43,30 @@ async function driveAsTeam(minutes: number) {
   return { app, startMs };
 }
 
+/** Another truck than the team's, twice, with nobody signed in. */
+async function driveOtherAlone() {
+  const app = await startDriverApp();
+  for (const move of [truckLevers.driveTruck, truckLevers.stopTruck, truckLevers.driveTruck, truckLevers.stopTruck]) {
+    move({ vehicleId: truck23 });
+    app.phone.clock.sleep(60 * MINUTE);
+  }
+  await app.signIn('dana');
+  await claimVehicle(app, vehicleId);
+  await app.addCoDriver('eli');
+  await untilSettled(app);
+  const [first, second] = unassignedSegmentsOf(truck23).slice(-2);
+  if (!first || !second) throw new Error('Nobody has driven it');
+  // Else he is told to do that first.
+  for (const { startMs, endMs } of hoursOf(eli).hosCharts)
+    if (endMs <= app.phone.clock.nowMs()) certifyDay(eli, startMs, app.phone.clock.nowMs());
+  return { app, segments: [first, second] as const };
+}
+
 /** Eli, who has been asked about a swap. */
-async function acceptOffline(app: DriverApp): Promise<void> {
+async function accept(app: DriverApp, isOnline = true): Promise<void> {
   await untilSettled(app);
   while (app.alert) app.press();
-  app.goOffline();
+  if (!isOnline) app.goOffline();
   app.dispatch(driverChangeViewingDriverId(eli));
   const { civilDate } = await openDay(app, 0);
   app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
@@ -64,12 +83,7 @@ test('after a swap no row has an odometer from before the drive', async () => {
   // Over the drive, and the moment in which she has left the truck.
   const range = { startMs: startMs + 10 * MINUTE, endMs: startMs + 55 * MINUTE };
   expect(proposeSwap(dana, eli, range, app.phone.clock.nowMs())).toBe(true);
-  await untilSettled(app);
-  while (app.alert) app.press();
-  app.dispatch(driverChangeViewingDriverId(eli));
-  const { civilDate } = await openDay(app, 0);
-  app.dispatch(driverHosCarrierEditNavigateToPendingChart(civilDate));
-  app.dispatch(driverAcceptRejectCarrierEditsIntent());
+  await accept(app);
   await untilSettled(app);
   const odometersOf = (logs: readonly HosLog[]) =>
     logs
@@ -85,22 +99,10 @@ test('after a swap no row has an odometer from before the drive', async () => {
 });
 
 test('driving in another truck that is handed over takes its truck and its places along, without a network too', async () => {
-  const app = await startDriverApp();
-  const { truck23 } = demoVehicles;
-  for (const move of [truckLevers.driveTruck, truckLevers.stopTruck, truckLevers.driveTruck, truckLevers.stopTruck]) {
-    move({ vehicleId: truck23 });
-    app.phone.clock.sleep(60 * MINUTE);
-  }
-  await app.signIn('dana');
-  await claimVehicle(app, vehicleId);
-  await app.addCoDriver('eli');
-  await untilSettled(app);
+  const { app, segments } = await driveOtherAlone();
   // Only the second way: it begins far from where their own truck stands.
-  const segment = unassignedSegmentsOf(truck23).at(-1);
-  if (!segment) throw new Error('Nobody has driven it');
+  const [, segment] = segments;
   claimSegment(dana, segment);
-  for (const { startMs, endMs } of hoursOf(eli).hosCharts)
-    if (endMs <= app.phone.clock.nowMs()) certifyDay(eli, startMs, app.phone.clock.nowMs());
   /** Where he drives, and where he gets out. */
   const rowsOf = (logs: readonly HosLog[] = []) =>
     [segment.startMs, segment.endMs].map((atMs) => {
@@ -111,7 +113,7 @@ test('driving in another truck that is handed over takes its truck and its place
   const ofTruck = [segment.startMs, segment.endMs].map((atMs) => [truck23, logReadingsOf(truck23, atMs).eldLocation]);
   expect(before[0]).toEqual(ofTruck);
   expect(proposeSwap(dana, eli, segment, app.phone.clock.nowMs())).toBe(true);
-  await acceptOffline(app);
+  await accept(app, false);
   const onPhone = () => app.select(selectDriverHosLogsStateByDriverId);
   // Both are on this phone: nobody else may be shown as its driver meanwhile.
   expect([eli, dana].map((id) => rowsOf(onPhone()[id]?.hosLogs))).toEqual(before);
@@ -121,11 +123,28 @@ test('driving in another truck that is handed over takes its truck and its place
     expect([eli, dana].map((id) => rowsOf(logsOf(id)))).toEqual(before);
 });
 
+test('who takes over driving from its midst on is where the truck was by then, also where he had left it before', async () => {
+  const { app, segments } = await driveOtherAlone();
+  const [first, second] = segments;
+  claimSegment(eli, first);
+  claimSegment(dana, second);
+  const startMs = second.startMs + 30 * MINUTE;
+  expect(proposeSwap(dana, eli, { startMs, endMs: second.endMs }, app.phone.clock.nowMs())).toBe(true);
+  await accept(app);
+  await untilSettled(app);
+  const { eldLocation, odometerMeters } = logReadingsOf(truck23, startMs);
+  expect(logInForceAt(hoursOf(eli).hosLogs, startMs)).toMatchObject({
+    vehicleId: truck23,
+    eldLocation,
+    odometerMeters,
+  });
+});
+
 test('in a swap accepted without a network, the row after it has no odometer from before the drive', async () => {
   const { app, startMs } = await driveAsTeam(30);
   const endMs = startMs + 20 * MINUTE;
   expect(proposeSwap(dana, eli, { startMs, endMs }, app.phone.clock.nowMs())).toBe(true);
-  await acceptOffline(app);
+  await accept(app, false);
   const { hosLogs = [] } = app.select(selectDriverHosLogsStateByDriverId)[eli] ?? {};
   expect(logInForceAt(hosLogs, endMs)?.odometerMeters).toBeUndefined();
 });
