@@ -59,6 +59,7 @@ import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { changeHoursSettings, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
 import { logInForceAt } from '../../local/cloud/hours/log_lookups.ts';
 import { claimSegment, unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
+import type { VehicleReading } from '../../local/fleet/legs.ts';
 import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
 import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../local/levers/truck_levers.ts';
@@ -360,8 +361,9 @@ class ReportsRun {
       const isInOrder = totalOdometer >= (odometers.get(vehicle) ?? 0);
       odometers.set(vehicle, totalOdometer);
       const truckId = TRUCKS.find((id) => vehicles.get(id).name === vehicle);
-      const readMeters = truckId ? vehicleReadingAt(truckId, row.timeMs).odometerMeters : totalOdometer;
-      const isOfThen = Math.abs(totalOdometer - readMeters) <= TOLERATED_METERS;
+      const read = truckId ? readingsOfRow(driverId, truckId, row.timeMs) : [];
+      const [least = totalOdometer, most = totalOdometer] = read.map(({ odometerMeters }) => odometerMeters);
+      const isOfThen = totalOdometer >= least - TOLERATED_METERS && totalOdometer <= most + TOLERATED_METERS;
       const values = { vehicle, location, totalOdometer, totalEngineHours, isListed, isInOrder, isOfThen };
       check(row.timeMs, `US ${row.dutyStatus}`, values);
     }
@@ -376,7 +378,9 @@ class ReportsRun {
         isWhereItsTruckWas: isWhereItsTruckWas(log),
       });
       const row = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && eventType in canadianStatuses);
-      const isShown = canadianStatuses[row?.eventType ?? '']?.includes(dutyStatus);
+      // The status of which it is a kind is told a millisecond ahead of it: at midnight, on the day before.
+      const isToldBefore = dutyStatus in canadianKinds && logAtMs === startMs;
+      const isShown = isToldBefore || canadianStatuses[row?.eventType ?? '']?.includes(dutyStatus);
       const kind = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && /^(PC|YM) /.test(eventType));
       const isKindShown =
         (kind?.eventType.endsWith('start') ? kind.eventType : '') === (canadianKinds[dutyStatus] ?? '');
@@ -508,11 +512,29 @@ class ReportsRun {
   }
 }
 
-function isWhereItsTruckWas({ vehicleId = 0, logAtMs, locLat, locLng }: HosLog): boolean {
+function isWhereItsTruckWas({ driverId = 0, vehicleId = 0, logAtMs, locLat, locLng }: HosLog): boolean {
   // Before the world began he may have had another.
   if (!TRUCKS.some((id) => id === vehicleId)) return true;
-  const { latitude, longitude } = vehicleReadingAt(vehicleId, logAtMs);
-  return Math.hypot((locLat ?? 0) - latitude, (locLng ?? 0) - longitude) < TOLERATED_DEGREES;
+  return readingsOfRow(driverId, vehicleId, logAtMs).some(
+    ({ latitude, longitude }) => Math.hypot((locLat ?? 0) - latitude, (locLng ?? 0) - longitude) < TOLERATED_DEGREES,
+  );
+}
+
+/**
+ * From when he was last in the truck, and from the time of the row. Who has left a truck has its place and its odometer as he left
+ * it in what he enters later, and at midnight the last entry is repeated: nothing asks for what others have driven since.
+ */
+function readingsOfRow(driverId: number, vehicleId: number, atMs: number): readonly VehicleReading[] {
+  const { sessions, hosLogs } = hoursOf(driverId);
+  const logs = hosLogs.filter(isLogInForce);
+  const drives = logs.flatMap((log, i) =>
+    isDrivingLog(log) ? [{ vehicleId: log.vehicleId, startMs: log.logAtMs, endMs: logs[i + 1]?.logAtMs ?? 0 }] : [],
+  );
+  const lastEndsMs = [...sessions, ...drives]
+    .filter((held) => held.vehicleId === vehicleId && held.startMs <= atMs)
+    .map(({ endMs }) => Math.min(endMs || Infinity, atMs));
+  const leftMs = Math.max(firstStartMs(), ...lastEndsMs);
+  return [leftMs, atMs].map((ms) => vehicleReadingAt(vehicleId, ms));
 }
 
 /** Those that are over. */
