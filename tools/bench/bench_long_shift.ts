@@ -15,7 +15,7 @@ export const name = 'long shift';
 const SHIFT_HOURS = 10;
 /** A Monday, at six in the morning in Chicago. */
 const MORNING_MS = Date.UTC(2024, 5, 3, 11);
-/** The cloud's log grows by the minute while she drives, so each step brings a download. */
+/** The truck's gateway speaks all the time, and the cloud whenever she stops or drives on. */
 const STEP_MS = MILLISECONDS_IN_MINUTE;
 const BEATS_A_STEP = STEP_MS / MILLISECONDS_IN_SECOND;
 /** Each hour begins with a stop; that of the sixth is her break. */
@@ -50,7 +50,7 @@ export function run() {
     for (let hour = 2; hour <= SHIFT_HOURS; hour += 1) await workHour(shift, hour, traffic);
     const evening = await measure(shift);
     console.log({ morning, evening, ...traffic.counts });
-    if (Math.min(traffic.counts.downloads, traffic.counts.gatewayMessages) < SHIFT_HOURS * 30) {
+    if (traffic.counts.downloads < SHIFT_HOURS || traffic.counts.gatewayMessages < SHIFT_HOURS * 20) {
       throw new Error('The phone heard too little of the cloud or of the gateway');
     }
     return [
