@@ -390,7 +390,8 @@ function dequeue(state: PendingActionsState, request: DequeueRequest & { readonl
   assert('onlyDev', Boolean(head), 'Trying to dequeue action from empty queue');
   if (head?.uuid !== uuid) return state;
   const remaining = withoutHead(queue, isSuccessful);
-  const gone = queue.filter((change) => !remaining.some((other) => other.uuid === change.uuid));
+  const kept = new Set(remaining.map((change) => change.uuid));
+  const gone = queue.filter((change) => !kept.has(change.uuid));
   const settling = isSuccessful ? withArrived(state, queueId, { ...head, arrivedAtUptimeMs: uptimeMs }) : state;
   const dequeued = {
     ...withQueue(settling, queueId, {
