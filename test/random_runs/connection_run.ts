@@ -276,6 +276,8 @@ class Run {
     const query = queries.BrixInternalDemoGatewayName;
     store.dispatch(globalUpdateWithSubscribedState({ query, result: { device: { name } }, askedAtUptimeMs }));
     await this.world.advance(1);
+    // Of what waits on a disk that can't be read yet, the app knows nothing.
+    if (mustReadUnrestoredState()) return;
     const driverId = selectDriverAuthViewingDriverId(store.getState());
     const latest = this.changes.findLast((change) => change.queueId === QueueId.test && !change.isRefused);
     if (!latest || latest.driverId !== driverId || latest.mayBeMissing || known.has(latest.name)) return;
