@@ -1,3 +1,4 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { BufferSource, Input, MP4 } from 'mediabunny';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { CLOUD_WEB_HOST } from '#connection/hosts/deployment_constants.ts';
@@ -6,8 +7,17 @@ import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';
+import {
+  PICTURE_HEIGHT,
+  PICTURE_WIDTH,
+  readStrip,
+  STRIP_BLOCK,
+  STRIP_BRIGHTNESS,
+  stripBlocks,
+} from '../../sites/picture/picture_format.ts';
+import { paintSiteStill } from '../../sites/picture/stills.ts';
 import { detections, happeningAt } from '../../sites/schedule.ts';
-import { demoCameras, demoSiteGateways, factoryLogin } from '../../sites/stand_in_cameras.ts';
+import { demoCameras, demoSiteGateways, factoryLogin, getStandInCamera } from '../../sites/stand_in_cameras.ts';
 import { beginWorldOn, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers } from '../demo/drivers.ts';
 import { foods, haulage } from '../demo/organizations.ts';
@@ -104,6 +114,24 @@ describe('footage', () => {
     ['a download of over an hour', downloadOf(loadingDock, START - 2 * HOUR, HOUR + 1), 400],
     ['a download of a gap', downloadOf(backDoor, gap.startMs, MINUTE), 404],
   ])('%s is refused', async (_, address, status) => expect((await get(address)).status).toBe(status));
+
+  test('every still spells its camera and its second, however it was compressed', async () => {
+    const moments = Object.values(demoCameras).flatMap((id) =>
+      Array.from({ length: 10 }, (_, i) => ({ streamId: id, timeMs: START + (id * 60 + i * 61) * SECOND })),
+    );
+    const readings = moments.map(async ({ streamId, timeMs }) => {
+      const still = await loadImage(Buffer.from(await paintSiteStill(getStandInCamera(streamId), timeMs)));
+      const pen = createCanvas(PICTURE_WIDTH, PICTURE_HEIGHT).getContext('2d');
+      pen.drawImage(still, 0, 0, PICTURE_WIDTH, PICTURE_HEIGHT);
+      const { width, height } = STRIP_BLOCK;
+      const isSet = stripBlocks().map(({ x, y }) => {
+        const [brightness = 0] = pen.getImageData(x + width / 2, y + height / 2, 1, 1).data;
+        return brightness > STRIP_BRIGHTNESS / 2;
+      });
+      return readStrip(isSet);
+    });
+    expect(await Promise.all(readings)).toEqual(moments.map((moment) => expect.objectContaining(moment)));
+  });
 
   test('the socket opens for the users of the site alone', () => {
     const opensFor = (person: Person) => {

@@ -10,7 +10,7 @@ export const FRAME_MS = 1000 / FRAMES_PER_SECOND;
 
 export const STRIP_BLOCK = { width: 10, height: 4 } as const;
 /** Of a block that is set, from 0 to 255; the others are black, and nobody sees the difference. */
-export const STRIP_BRIGHTNESS = 8;
+export const STRIP_BRIGHTNESS = 12;
 const STRIP_ROWS = 2;
 export const STRIP_TOP = PICTURE_HEIGHT - STRIP_ROWS * STRIP_BLOCK.height;
 
