@@ -390,7 +390,8 @@ class ReportsRun {
     for (const row of canadianRows) {
       if (row.timeMs < firstStartMs()) continue;
       const { cmv, geoLocation, latitude, longitude, recordOrigin, recordStatus } = row;
-      const isAccumulated = Number(row.hoursAcc) >= 0 && (row.distanceAcc ?? 0) >= 0;
+      // A truck tells its hours to a tenth when its engine starts, which can be more than there were.
+      const isAccumulated = Number(row.hoursAcc) >= -0.1 && (row.distanceAcc ?? 0) >= 0;
       check(row.timeMs, `Canada ${row.eventType}`, {
         cmv,
         geoLocation,
