@@ -83,6 +83,8 @@ worldTest(
 
     await driver.control('driver-stop-manualEvent').tap();
     await driver.control('driver-manualEvent-time').tap();
+    // The app measures the clock anew each minute, and may find that it is not yet as late as the picker's present.
+    await world.passTime(MILLISECONDS_IN_MINUTE);
     await pickTime(driver, 13, 55);
     // The picker stops at the present.
     await driver
