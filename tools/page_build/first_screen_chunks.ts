@@ -49,12 +49,7 @@ export function firstScreenChunks(): Plugin {
           groups: [{ debugName: 'first screens', name: (id) => chunkNames.get(id) }],
         },
       };
-      const modulePreload = {
-        // The page itself has asked for what these load.
-        resolveDependencies: (_: string, files: string[], { hostId }: { hostId: string }) =>
-          /\/(?:app|early)-/.test(hostId) ? [] : files,
-      };
-      return { build: { modulePreload, rolldownOptions: { output } } };
+      return { build: { rolldownOptions: { output } } };
     },
     generateBundle: {
       // Vite puts a line of its own above the code, later than any banner.
