@@ -90,11 +90,11 @@ test('support staff whose session has ended are asked for another token', () => 
   screen.getByPlaceholderText(/^One-Time Token/);
 });
 
-test('its own texts are in the language of the phone, and the cursor waits in the first empty field', () => {
+test('its own texts are in the language of the phone, and the cursor waits in the first empty field', async () => {
   onTestFinished(deviceLocale.replace(makeLocale(['de-AT'], 'Europe/Vienna')));
   open(undefined, { driverAuth: { ...initialDriverAuthState, fleetId: 'demo', username: 'maria' } });
   expect(screen.getAllByText(translate('de-de', 'auth-label-driverSignIn'))).not.toEqual([]);
-  expect(document.activeElement).toBe(field('password'));
+  await vi.waitFor(() => expect(document.activeElement).toBe(field('password')));
 });
 
 test('while the vehicle moves nobody signs in, unless he says that he is not driving', () => {

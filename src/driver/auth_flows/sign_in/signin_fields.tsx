@@ -7,6 +7,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { ThemedProps } from '#design_system/themes/theme_types.ts';
 import { themedColors } from '#design_system/themes/themed_object_constants.ts';
 import { borderWidths, heights } from '#design_system/tokens/spacing_constants.ts';
+import { firstPicture } from '#device/screen/first_picture.ts';
 import {
   CredentialField,
   credentialFieldStyles,
@@ -48,7 +49,8 @@ export const SigninFields = withTranslate(function SigninFields(props: SigninFie
   useEffect(() => {
     if (fleetId) checkOrgType(fleetId);
     const firstEmptyField = fleetId ? (username ? passwordField : usernameField) : fleetIdField;
-    firstEmptyField.current?.focus();
+    // A focus has the whole page laid out at once, and again for the first picture.
+    firstPicture().then(() => firstEmptyField.current?.focus());
     return checkOrgTypeDebounced.cancel;
   }, []);
   useEffect(() => {
