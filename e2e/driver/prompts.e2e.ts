@@ -69,10 +69,10 @@ worldTest(
     await world.passTime((7 * 60 + 28) * MINUTE);
     await driver.page.getByText(/Driving \(07:2/).waitFor();
     expect(await tray.textContent()).toBe('');
-    await world.passTime(2 * MINUTE);
-    await tray.getByText(/You must take a rest break before 4:0\d PM CDT \(in 30 min\)/).waitFor();
-    await world.passTime(30 * MINUTE);
-    await tray.getByText('[Rest Break] REQUIRED').first().waitFor();
+    // Its card lies on the screen for seconds only: who looks for it once the time has passed may be late.
+    const warning = tray.getByText(/You must take a rest break before 4:0\d PM CDT \(in 30 min\)/);
+    await Promise.all([warning.waitFor(), world.passTime(2 * MINUTE)]);
+    await Promise.all([tray.getByText('[Rest Break] REQUIRED').first().waitFor(), world.passTime(30 * MINUTE)]);
 
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go Off Duty').tap();
