@@ -2,7 +2,10 @@ import type { Action } from '#core/store/actions.ts';
 import type { Command, Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
-import { driverHosPassengerSigninVehicle } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import {
+  driverChangeSteeringWheelDriverId,
+  driverHosPassengerSigninVehicle,
+} from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import {
   driverClaimDespiteMutexCommand,
   driverStepBackFromMutexCommand,
@@ -70,6 +73,10 @@ export const vehicleSelectionReducer: Reducer<VehicleSelectionState> = (state, a
   if (driverSignInToVehicle.guard(action) || driverHosPassengerSigninVehicle.guard(action)) {
     const { driverId, vehicleId } = action.payload;
     return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [driverId]: vehicleId } };
+  }
+  if (driverChangeSteeringWheelDriverId.guard(action)) {
+    const { newDriverId, vehicleId } = action.payload;
+    return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [newDriverId]: vehicleId } };
   }
   if (globalResetStateOnSignout.guard(action)) return initialVehicleSelectionState;
   if (driverSetVehicleListSearchQuery.guard(action)) return withSearchQuery(state, action.payload);

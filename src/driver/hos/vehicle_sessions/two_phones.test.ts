@@ -2,10 +2,12 @@ import { expect, onTestFinished, test } from 'vitest';
 import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
+import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt,
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
+import { driverSetAsDriver } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
@@ -186,6 +188,31 @@ test('a co-driver gets out when the team signs out of the tablet, though she has
   await tablet.signOut();
   await untilMinute(tablet, 62);
   expect(openSessionOf(demoDrivers.dana)).toBeUndefined();
+});
+
+test('a team that changes its truck signs out of the new one, also who has only taken the wheel there', async () => {
+  const app = await startDriverApp();
+  onTestFinished(keepRecording(app.phone.clock));
+  await app.signIn('tom');
+  await claimVehicle(app, truck22);
+  await app.addCoDriver('dana');
+  for (const driverId of [demoDrivers.dana, demoDrivers.tom]) {
+    app.dispatch(driverChangeViewingDriverId(driverId));
+    app.dispatch(driverLeaveVehicle());
+    await untilSettled(app);
+  }
+  await claimVehicle(app, truck18);
+  app.dispatch(driverSetAsDriver(demoDrivers.dana));
+  await app.pass(1000);
+  app.press('Truck 18');
+  await untilSettled(app);
+  app.dispatch(driverChangeViewingDriverId(demoDrivers.dana));
+  choose(app, OnDuty);
+  await untilMinute(app, 60);
+  await app.signOut();
+  await untilMinute(app, 80);
+  expect([openSessionOf(demoDrivers.tom), openSessionOf(demoDrivers.dana)]).toEqual([undefined, undefined]);
+  expect(formatLog(hoursOf(demoDrivers.dana).hosLogs)).toMatch(/OFF 60$/);
 });
 
 test.each<[string, (app: DriverApp) => unknown, string]>([
