@@ -99,6 +99,7 @@ test.each([
   ['of this evening stays for the next camera', 180, 120, true],
   ['of shortly before midnight, too', 10, 20, true],
   ['of yesterday gives way to the present', 180, 22 * 60, false],
+  ['of last night, too, when the next one begins', 22 * 60, 20 * 60, false],
 ])('a time %s', async (_, minutesToMidnight, minutesLater, isKept) => {
   const app = await startSitesApp({ nowMs: startOfNextDayMs(DEFAULT_NOW_MS) - minutesToMidnight * MINUTE });
   await app.signIn('ines');

@@ -1,6 +1,5 @@
 import type { Reducer, WithEffects } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
-import { startOfDayMs } from '#core/time/date_time.ts';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
@@ -35,13 +34,16 @@ import type { ScrubberWindowOffsets } from '#workforce_video/streams/streams_typ
 
 type State = WorkforceVideoStreamsState;
 
+/** Who hasn't touched a player for so long begins a new shift. */
+const BETWEEN_SHIFTS_MS = 6 * MILLISECONDS_IN_HOUR;
+
 /** The slice outlives a sign-out. */
 export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   if (globalNavigate.guard(action) && action.payload.cleanDestination === KorvaneWorkforceVideoPaths.streamShow) {
     const scrubberStreamId = parseStreamIdFromRoute(korvaneWorkforceVideoPathMatcher(action.payload.destination));
     const opened = { ...state, scrubberStreamId, isPaused: false };
     return withSilentSideEffect(
-      isOfFormerDay(state, action.meta.happenedAtMs) ? withStreamTime(opened, LIVE_STREAM_TIME) : opened,
+      isOfFormerShift(state, action.meta.happenedAtMs) ? withStreamTime(opened, LIVE_STREAM_TIME) : opened,
       preferSeamlessPageCommand,
     );
   }
@@ -80,9 +82,9 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   return state;
 };
 
-/** A new day begins live, but for a guard who is still looking at last night's video shortly after midnight. */
-function isOfFormerDay({ operatedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
-  return operatedAtMs < startOfDayMs(nowMs) && operatedAtMs < nowMs - MILLISECONDS_IN_HOUR;
+/** It begins live, whatever the last one looked back at. */
+function isOfFormerShift({ operatedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
+  return operatedAtMs < nowMs - BETWEEN_SHIFTS_MS;
 }
 
 function withStreamTime(state: State, selectedStreamTime: number): WithEffects<State> {
