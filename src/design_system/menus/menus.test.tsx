@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { makeStore } from '#core/store/store.ts';
 import { GlobalLayoutDrawerComponent } from '#design_system/menus/global_layout_drawer_component.tsx';
 import { GlobalMenuComponent, keyExtractor } from '#design_system/menus/global_menu_component.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
+import { viewMotion } from '#device/screen/view_motion.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
@@ -107,6 +108,15 @@ test.each<[string, isClosed: boolean, () => void]>([
   const { onDrawerClose } = showDrawer(true);
   leave();
   expect(onDrawerClose.mock.calls.length > 0).toBe(isClosed);
+});
+
+test('a drawer goes with the finger', () => {
+  showDrawer(true);
+  const move = vi.spyOn(viewMotion.current, 'move');
+  onTestFinished(() => move.mockRestore());
+  drag(-200);
+  // Its parent keeps it open, so it comes back in the end.
+  expect(move.mock.calls.map(([[drawer]]) => drawer?.to.x)).toEqual([180, 100, 0, 260]);
 });
 
 test('an open drawer that is a sample of the gallery leaves the back button to the gallery', () => {

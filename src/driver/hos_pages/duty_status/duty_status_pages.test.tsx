@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DriverHosDutyStatusIconComponent } from '#design_system/duty_status/driver_hos_duty_status_icon_component.tsx';
+import { DriverHosDutyStatusBadgeComponent } from '#design_system/duty_status/driver_hos_duty_status_badge_component.tsx';
+import { dutyStatusEntryForDutyStatusId } from '#design_system/duty_status/duty_status_entries.ts';
 import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_constants.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
@@ -37,7 +38,7 @@ test('a tile that is not allowed says why instead of being chosen, whatever the 
 test('each status is drawn with its own letters in its own colour', () => {
   const { container } = showWithStore(
     [OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance].map((id) => (
-      <DriverHosDutyStatusIconComponent key={id} dutyStatusId={id} height={20} width={20} />
+      <DriverHosDutyStatusBadgeComponent key={id} dutyStatusEntry={dutyStatusEntryForDutyStatusId(id)} />
     )),
   );
   const drawn = [...container.querySelectorAll('svg')].map(
