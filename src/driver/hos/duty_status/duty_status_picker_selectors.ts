@@ -22,6 +22,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
+import type { TranslationKey } from '#localization/translations/english.ts';
 
 export const selectDriverHosDutyStatusEntriesAvailable = createSelector(
   'selectDriverHosDutyStatusEntriesAvailable',
@@ -83,5 +84,31 @@ export const selectDriverDisabledHosDutyStatuses = createSelector(
       ...(current === PERSONAL_CONVEYANCE_ID && { [OFF_DUTY_ID]: reasons.EndYmPcDisabledDueToNoEngineConnectivity }),
       ...(current === YARD_MOVE_ID && { [ON_DUTY_ID]: reasons.EndYmPcDisabledDueToNoEngineConnectivity }),
     };
+  },
+);
+
+export const disabledStatusTitles = {
+  [DisabledDutyStatusReasonId.YmPcDisabledDueToNoEngineConnectivity]:
+    'dutystatus-promptTitle-ymPcDisabledDueToNoEngineConnectivity',
+  [DisabledDutyStatusReasonId.EndYmPcDisabledDueToNoEngineConnectivity]:
+    'dutystatus-promptTitle-endYmPcDisabledDueToNoEngineConnectivity',
+  [DisabledDutyStatusReasonId.PcDisabledDueToDistanceLimitExceeded]: 'dutystatus-promptTitle-pcDisabled',
+} as const satisfies Record<DisabledDutyStatusReasonId, TranslationKey>;
+
+/** What the picker keeps from him, and why, for an edit up to now, which offers every status. The one that he has may go on. */
+export const selectDriverHosStatusesKeptByPicker = createSelector(
+  'selectDriverHosStatusesKeptByPicker',
+  selectDriverHasVehicle,
+  selectDriverDisabledHosDutyStatuses,
+  selectDriverHosCurrentDutyStatusId,
+  (hasVehicle, disabled, current): Readonly<Record<number, TranslationKey>> => {
+    const withoutVehicle = hasVehicle ? [] : DRIVING_STATES;
+    const kept = [
+      ...withoutVehicle.map((status) => [status, 'hos-message-youNeedAVehicleForLogEditDrivingStatus'] as const),
+      ...Object.entries(disabled).map(
+        ([status, reason = 0]) => [Number(status), disabledStatusTitles[reason]] as const,
+      ),
+    ];
+    return Object.fromEntries(kept.filter(([status]) => status !== current));
   },
 );

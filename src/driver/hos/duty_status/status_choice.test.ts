@@ -8,7 +8,7 @@ import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
-import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { translatedProp } from '#localization/translate.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
@@ -57,6 +57,20 @@ test.each<[string, (app: DriverApp) => unknown, string]>([
     await app.pass(MILLISECONDS_IN_SECOND);
     expect([choose.name, readAlert(app)]).toEqual([choose.name, reason]);
     while (app.alert) app.press();
+  }
+  expect(app.select(selectDriverHosCurrentDutyStatusId)).toBe(OFF_DUTY_ID);
+});
+
+test('an edit up to now gives no status that the page doesn’t offer: no truck, no driving', async () => {
+  const app = await startDriverApp();
+  await app.signIn('maria');
+  while (app.alert) app.press();
+  for (const status of [DRIVING_ID, YARD_MOVE_ID, PERSONAL_CONVEYANCE_ID]) {
+    const endMs = floorMinutes(app.phone.clock.nowMs()) + MILLISECONDS_IN_MINUTE;
+    await editLog(app, { startMs: endMs - 5 * MILLISECONDS_IN_MINUTE, endMs }, status);
+    await app.pass(MILLISECONDS_IN_SECOND);
+    expect(readAlert(app)).toMatch(/^Logs without a vehicle selected cannot be edited/);
+    app.press();
   }
   expect(app.select(selectDriverHosCurrentDutyStatusId)).toBe(OFF_DUTY_ID);
 });

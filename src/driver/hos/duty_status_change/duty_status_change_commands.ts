@@ -15,6 +15,7 @@ import { DutyStatuses } from '#design_system/duty_status/duty_status_entry_const
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { disabledStatusTitles } from '#driver/hos/duty_status/duty_status_picker_selectors.ts';
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import { selectDriverHosStatusesBarredNow } from '#driver/hos/duty_status/status_choice_selectors.ts';
 import type { DutyStatusSubmitOptions } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
@@ -181,14 +182,10 @@ export const driverSubmitDutyStatusChangeCommand = ({ keepsPage }: DutyStatusSub
     },
   );
 
-const disabledStatusPrompts: ReadonlyMap<
-  number,
-  { readonly title: string; readonly subtitle: string; readonly testID: string }
-> = new Map([
+const disabledStatusPrompts: ReadonlyMap<number, { readonly subtitle: string; readonly testID: string }> = new Map([
   [
     DisabledDutyStatusReasonId.YmPcDisabledDueToNoEngineConnectivity,
     {
-      title: 'dutystatus-promptTitle-ymPcDisabledDueToNoEngineConnectivity',
       subtitle: 'dutystatus-promptSubtitle-ymPcDisabledDueToNoEngineConnectivity',
       testID: 'ymPcDisabledDueToNoEngineConnectivity_dismiss_button',
     },
@@ -196,7 +193,6 @@ const disabledStatusPrompts: ReadonlyMap<
   [
     DisabledDutyStatusReasonId.EndYmPcDisabledDueToNoEngineConnectivity,
     {
-      title: 'dutystatus-promptTitle-endYmPcDisabledDueToNoEngineConnectivity',
       subtitle: 'dutystatus-promptSubtitle-endYmPcDisabledDueToNoEngineConnectivity',
       testID: 'endYmPcDisabledDueToNoEngineConnectivity_dismiss_button',
     },
@@ -204,7 +200,6 @@ const disabledStatusPrompts: ReadonlyMap<
   [
     DisabledDutyStatusReasonId.PcDisabledDueToDistanceLimitExceeded,
     {
-      title: 'dutystatus-promptTitle-pcDisabled',
       subtitle: 'dutystatus-promptSubtitle-pcDisabledDueToDistanceLimitExceeded',
       testID: 'pcDisabledDueToDistanceLimitExceeded_dismiss_button',
     },
@@ -223,7 +218,7 @@ export function driverHosDutyStatusChangeComponentShowDisabledDutyStatusPromptCo
         globalEnqueueBigButtonBlockingAlert({
           highPriority: true,
           dismissOnPressMask: false,
-          title: { id: prompt.title },
+          title: { id: disabledStatusTitles[reason] },
           subtitle: { id: prompt.subtitle },
           buttons: [
             {

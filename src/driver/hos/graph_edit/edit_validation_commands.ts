@@ -14,6 +14,7 @@ import { dutyStatusIdToDutyStatusEntry } from '#design_system/duty_status/duty_s
 import { listDrivingOfOthers } from '#driver/hos/carrier_edits/driving_of_others.ts';
 import { selectDriverHosIsEditingCertifiedLogs } from '#driver/hos/charts/selected_chart_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
+import { selectDriverHosStatusesKeptByPicker } from '#driver/hos/duty_status/duty_status_picker_selectors.ts';
 import type { DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
 import {
   isChoiceOfPresentStatus,
@@ -100,7 +101,7 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
   }
   const driverId = selectDriverCurrentDriverId(state) ?? 0;
   const barredBy = isChoiceOfPresentStatus(state, { driverId, dutyStatus, endMs: range.endMs })
-    ? selectDriverHosStatusesBarredNow(state)[dutyStatus]
+    ? (selectDriverHosStatusesBarredNow(state)[dutyStatus] ?? selectDriverHosStatusesKeptByPicker(state)[dutyStatus])
     : undefined;
   if (barredBy || (dutyStatus === DRIVING_ID && isDrivenByCodriver(range, state))) {
     const labelId = dutyStatusIdToDutyStatusEntry(dutyStatus)?.LabelId ?? '';
