@@ -94,4 +94,6 @@ const carryingBits = reasons
 
 export const isRecordedLogType = (logType = 0): boolean => recordedTypes.has(logType);
 export const isMark = (logType = 0): boolean => markTypes.has(logType);
+/** A stop or a start of the vehicle, as the device has recorded it. */
+export const isRecordedChange = (logType = 0): boolean => isRecordedLogType(logType) && !isMark(logType);
 export const carriesStatus = (logType = 0): boolean => carryingBits.some((bit) => logType & LogAttributes[bit]);

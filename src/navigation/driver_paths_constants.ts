@@ -104,7 +104,7 @@ export const KorvaneDriverPaths = {
   hosBorderCheck: '/driver/hos/borderCheck',
   hosExemptionsClaimPage: form('/driver/hos/exemptions/claim'),
   hosCycleChange: '/driver/hos/cycleChange',
-  hosTeamDriverSwapOptions: '/driver/hos/teamDriverSwap/options',
+  hosTeamDriverSwapOptions: form('/driver/hos/teamDriverSwap/options'),
   euHours: '/driver/euHours',
   teamDriving: '/driver/teamDriving',
   teamDrivingAddPassenger: form('/driver/team/addPassenger'),

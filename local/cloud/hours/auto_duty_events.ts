@@ -18,7 +18,7 @@ import {
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
 import { AutoDutyEventTypes, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isRecordedChange, LogTypes } from '#hos_rules/log_type_constants.ts';
 import { legsOf } from '../../fleet/simulation.ts';
 import { worldNowMs } from '../../world_clock.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
@@ -51,7 +51,7 @@ export function recordEventsOfReplay(driverId: number, fromMs: number, lastMs: n
 }
 
 function findEventType(before: HosLog | undefined, log: HosLog, next: HosLog | undefined): number | undefined {
-  if (log.logType !== LogTypes.IMPLICIT_DUTY_CHANGE) return undefined;
+  if (!isRecordedChange(log.logType)) return undefined;
   if (log.dutyStatus === DRIVING_ID) return limitEvents[before?.dutyStatus ?? OFF_DUTY_ID];
   // Who has chosen a status before the stop was known is not asked.
   const isAnswered = next !== undefined && isExplicit(next.logType ?? 0) && next.logAtMs - log.logAtMs < STOP_MS;

@@ -15,7 +15,7 @@ import {
   ON_DUTY_ID,
   PERSONAL_CONVEYANCE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { carriesStatus, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { carriesStatus, isRecordedChange } from '#hos_rules/log_type_constants.ts';
 
 /** A way of driving belongs to one vehicle: what moves the next one is recorded there. */
 export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
@@ -40,7 +40,7 @@ function hasJustStopped(logs: readonly HosLog[], atMs: number): boolean {
   const isEdge = (log: HosLog) => isRange(log.logType ?? 0) && isRecent(log) && !isProtectedDriving(log);
   const origin = logs.findLast((log) => isLogInForce(log) && !isEdge(log));
   if (!origin) return false;
-  const isStop = origin.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE && origin.dutyStatus === ON_DUTY_ID;
+  const isStop = isRecordedChange(origin.logType) && origin.dutyStatus === ON_DUTY_ID;
   return isProtectedDriving(origin) || (isStop && isRecent(origin));
 }
 

@@ -5,7 +5,7 @@ import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { isRecordedChange, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 /**
  * At the stop, where one is known, else with the session: then the device records On Duty. Done again once the stop is known,
@@ -18,7 +18,7 @@ export function withDrivingEndedAfterSession(
 ): readonly HosLog[] {
   if (!endMs) return logs;
   const isEnd = (log: HosLog) =>
-    log.logAtMs === endMs && log.dutyStatus === ON_DUTY_ID && log.logType === LOG_TYPE.IMPLICIT_DUTY_CHANGE;
+    log.logAtMs === endMs && log.dutyStatus === ON_DUTY_ID && isRecordedChange(log.logType);
   const others = logs.filter((log) => !isEnd(log));
   const hasEnd = others.length < logs.length;
   // What begins at that very instant is no part of the session: a status that he chose, or driving that he has claimed.
