@@ -22,7 +22,9 @@ export const fleetAppLevers = {
   },
   /** Of the drivers and devices outside of the tags to which his role is limited. */
   readHiddenNames({ userId }: { userId: number }): readonly string[] {
-    return users.get(userId).memberships.flatMap(({ organizationId, tagIds }) => {
+    // The gallery's samples have a user whom the cloud doesn't know.
+    const memberships = users.find(userId)?.memberships ?? [];
+    return memberships.flatMap(({ organizationId, tagIds }) => {
       if (!tagIds) return [];
       const isHis = makeTagFilter(tagIds);
       const hidden = [
