@@ -2,18 +2,10 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { StripReading } from '../../local/sites/picture/picture_format.ts';
-import {
-  PICTURE_HEIGHT,
-  PICTURE_WIDTH,
-  readStrip,
-  STRIP_BLOCK,
-  STRIP_BRIGHTNESS,
-  stripBlocks,
-} from '../../local/sites/picture/picture_format.ts';
+import { PICTURE_HEIGHT, PICTURE_WIDTH, readStrip, stripPoints } from '../../local/sites/picture/picture_format.ts';
 
 /** Of a <video> or an <img>. Nothing while it shows no camera's picture. */
 export async function readPicture(element: Locator): Promise<StripReading | undefined> {
-  const points = stripBlocks().map(({ x, y }) => ({ x: x + STRIP_BLOCK.width / 2, y: y + STRIP_BLOCK.height / 2 }));
   const greens = await element.evaluate(
     (source: HTMLVideoElement | HTMLImageElement, { points, width, height }) => {
       const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true });
@@ -23,9 +15,9 @@ export async function readPicture(element: Locator): Promise<StripReading | unde
       const { data } = pen.getImageData(0, 0, width, height);
       return points.map(({ x, y }) => data[4 * (y * width + x) + 1] ?? 0);
     },
-    { points, width: PICTURE_WIDTH, height: PICTURE_HEIGHT },
+    { points: stripPoints(), width: PICTURE_WIDTH, height: PICTURE_HEIGHT },
   );
-  return readStrip(greens.map((green) => green > STRIP_BRIGHTNESS / 2));
+  return readStrip(greens);
 }
 
 /** Waits until there is a picture, and until it is one that is wanted. */

@@ -7,14 +7,7 @@ import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
 import type { ResultOf } from '#documents/operations.ts';
-import {
-  PICTURE_HEIGHT,
-  PICTURE_WIDTH,
-  readStrip,
-  STRIP_BLOCK,
-  STRIP_BRIGHTNESS,
-  stripBlocks,
-} from '../../sites/picture/picture_format.ts';
+import { PICTURE_HEIGHT, PICTURE_WIDTH, readStrip, stripPoints } from '../../sites/picture/picture_format.ts';
 import { paintSiteStill } from '../../sites/picture/stills.ts';
 import { detections, happeningAt } from '../../sites/schedule.ts';
 import { demoCameras, demoSiteGateways, factoryLogin, getStandInCamera } from '../../sites/stand_in_cameras.ts';
@@ -123,12 +116,7 @@ describe('footage', () => {
       const still = await loadImage(Buffer.from(await paintSiteStill(getStandInCamera(streamId), timeMs)));
       const pen = createCanvas(PICTURE_WIDTH, PICTURE_HEIGHT).getContext('2d');
       pen.drawImage(still, 0, 0, PICTURE_WIDTH, PICTURE_HEIGHT);
-      const { width, height } = STRIP_BLOCK;
-      const isSet = stripBlocks().map(({ x, y }) => {
-        const [brightness = 0] = pen.getImageData(x + width / 2, y + height / 2, 1, 1).data;
-        return brightness > STRIP_BRIGHTNESS / 2;
-      });
-      return readStrip(isSet);
+      return readStrip(stripPoints().map(({ x, y }) => pen.getImageData(x, y, 1, 1).data[0] ?? 0));
     });
     expect(await Promise.all(readings)).toEqual(moments.map((moment) => expect.objectContaining(moment)));
   });

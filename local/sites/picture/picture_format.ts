@@ -32,6 +32,11 @@ export function stripBlocks(): { x: number; y: number }[] {
   }));
 }
 
+/** Where a picture is read: in the middle of each block. */
+export function stripPoints(): { x: number; y: number }[] {
+  return stripBlocks().map(({ x, y }) => ({ x: x + STRIP_BLOCK.width / 2, y: y + STRIP_BLOCK.height / 2 }));
+}
+
 export function spellStrip({ streamId, timeMs, showsPerson }: StripReading): boolean[] {
   const second = Math.floor(timeMs / 1000);
   const fields = [checkOf(second, streamId), second, streamId, Number(showsPerson)];
@@ -40,9 +45,9 @@ export function spellStrip({ streamId, timeMs, showsPerson }: StripReading): boo
   );
 }
 
-/** Nothing where the blocks are no strip, as in a player that is still black. */
-export function readStrip(isSet: readonly boolean[]): StripReading | undefined {
-  const rest = [...isSet];
+/** From the brightness at each of those points. Nothing where they are no strip, as in a player that is still black. */
+export function readStrip(brightness: readonly number[]): StripReading | undefined {
+  const rest = brightness.map((value) => value > STRIP_BRIGHTNESS / 2);
   const [check, second = 0, streamId = 0, person] = fieldBits.map((bits) =>
     rest.splice(0, bits).reduce((sum, isOne, bit) => sum + Number(isOne) * 2 ** bit, 0),
   );

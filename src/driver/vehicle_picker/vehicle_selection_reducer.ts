@@ -71,12 +71,10 @@ export const vehicleSelectionReducer: Reducer<VehicleSelectionState> = (state, a
       : { ...settled, lastSelectedVehicle: action.payload };
   }
   if (driverSignInToVehicle.guard(action) || driverHosPassengerSigninVehicle.guard(action)) {
-    const { driverId, vehicleId } = action.payload;
-    return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [driverId]: vehicleId } };
+    return withTakenVehicle(state, action.payload.driverId, action.payload.vehicleId);
   }
   if (driverChangeSteeringWheelDriverId.guard(action)) {
-    const { newDriverId, vehicleId } = action.payload;
-    return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [newDriverId]: vehicleId } };
+    return withTakenVehicle(state, action.payload.newDriverId, action.payload.vehicleId);
   }
   if (globalResetStateOnSignout.guard(action)) return initialVehicleSelectionState;
   if (driverSetVehicleListSearchQuery.guard(action)) return withSearchQuery(state, action.payload);
@@ -112,6 +110,10 @@ function findCommand(action: Action): Command | undefined {
 function withoutPendingVehicle(state: VehicleSelectionState): VehicleSelectionState {
   const { pendingSelectedVehicle, ...rest } = state;
   return pendingSelectedVehicle ? rest : state;
+}
+
+function withTakenVehicle(state: VehicleSelectionState, driverId: number, vehicleId: number): VehicleSelectionState {
+  return { ...state, takenVehicleIds: { ...state.takenVehicleIds, [driverId]: vehicleId } };
 }
 
 function withSearchQuery(state: VehicleSelectionState, searchQuery: string): VehicleSelectionState {
