@@ -120,12 +120,14 @@ test.each([
   ['a list of many ranges', `[${fill('1:999,')}]`],
   ['many powers', fill('9^')],
 ])('%s doesn’t keep the screen waiting', (_, formula) => {
-  // On a busy machine more time goes by than the formula takes. The slowest takes 50 ms, and there up to three times as much.
-  const startMs = performance.now();
-  const { user } = process.cpuUsage();
-  evaluateManualEntryFormula(formula, {});
-  const takenMs = Math.min(performance.now() - startMs, (process.cpuUsage().user - user) / 1000);
-  expect(takenMs).toBeLessThan(300);
+  const time = () => {
+    const startMs = performance.now();
+    const { user } = process.cpuUsage();
+    evaluateManualEntryFormula(formula, {});
+    return Math.min(performance.now() - startMs, (process.cpuUsage().user - user) / 1000);
+  };
+  // On a busy machine more time goes by than the formula takes, and now and then its own is longer, too.
+  expect(Math.min(time(), time(), time(), time())).toBeLessThan(100);
 });
 
 test('only a yes or a no is a verdict', () => {
