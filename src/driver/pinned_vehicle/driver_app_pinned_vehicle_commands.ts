@@ -34,6 +34,7 @@ import { showOnFreeScreen } from '#driver/routes/free_screen_commands.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { readVehicles } from '#driver/vehicles/vehicle_records.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { selectDriverLeftToSessionUuid } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, removeItem } from '#frame/persistence/device_storage_commands.ts';
@@ -89,6 +90,7 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
     if (selectDriverAllDriverIds(getState()).includes(holder.driverId)) return;
     showOnFreeScreen(getState, dispatch, () => {
       if (!deepEquals(asked, findDueSignIn())) return;
+      if (holder.sessionUuid === selectDriverLeftToSessionUuid(getState())) return;
       dispatch(driverSetPendingVehicle({ vehicle }));
       if (selectGlobalCurrentPath(getState()) !== conflictPage) dispatch(globalNavigate(conflictPage));
     });

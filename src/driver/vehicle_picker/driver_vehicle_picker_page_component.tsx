@@ -8,7 +8,6 @@ import { GlobalLazyComponent } from '#design_system/pages/global_lazy_component.
 import { GlobalPageComponent } from '#design_system/pages/global_page_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { flexOne } from '#design_system/tokens/style_fragments_constants.ts';
-import { queries } from '#documents/operations.ts';
 import { selectDriverCurrentDriverIdxForVehiclePicker } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { DriverTrailerListComponent } from '#driver/trailers/picker/driver_trailer_list_component.tsx';
@@ -17,12 +16,15 @@ import { DriverVehicleListComponent } from '#driver/vehicle_picker/driver_vehicl
 import { makeVehiclePickerPath } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import type { VehiclePickerContent } from '#driver/vehicle_picker/vehicle_picker_selectors.ts';
 import { selectDriverVehiclePickerContent } from '#driver/vehicle_picker/vehicle_picker_selectors.ts';
-import { driverPressVehiclePickerBack, driverPressVehiclePickerDone } from '#driver/vehicles/vehicle_pages_actions.ts';
+import {
+  driverPressVehiclePickerBack,
+  driverPressVehiclePickerDone,
+  driverReturnToPinnedVehicle,
+} from '#driver/vehicles/vehicle_pages_actions.ts';
 import { selectDriverVehicleSelectionCancellationCount } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { DriverWizardNavbarComponent } from '#driver/wizards/driver_wizard_navbar_component.tsx';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectDriverHasRovenhillFF } from '#frame/feature_flags/driver_features_selectors.ts';
-import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import type { TranslationKey } from '#localization/translations/english.ts';
 import { withTranslate } from '#localization/with_translate.tsx';
@@ -37,7 +39,7 @@ interface Props extends TranslateProps {
   readonly isInWizard: boolean;
   readonly offersSignOut: boolean;
   readonly goHome: () => void;
-  readonly askWhoIsSignedIn: () => void;
+  readonly returnToPinnedVehicle: () => void;
   readonly onBack: () => void;
   readonly onDone: () => void;
   readonly onSignOut: () => void;
@@ -51,13 +53,13 @@ const titles = {
 } as const satisfies Record<VehiclePickerContent, TranslationKey>;
 
 function DriverVehiclePickerPage(props: Props) {
-  const { hasAccess, goHome, askWhoIsSignedIn } = props;
+  const { hasAccess, goHome, returnToPinnedVehicle } = props;
   useEffect(() => {
     if (hasAccess) return;
     goHome();
-    // The answer takes back who has lost the pinned vehicle: there is no other way into it.
-    askWhoIsSignedIn();
-  }, [hasAccess, goHome, askWhoIsSignedIn]);
+    // For a driver who has lost it, or has left it to another, there is no other way into a vehicle.
+    returnToPinnedVehicle();
+  }, [hasAccess, goHome, returnToPinnedVehicle]);
   if (!hasAccess) return null;
 
   const title = props.translate(titles[props.content]);
@@ -117,7 +119,7 @@ export const DriverVehiclePickerPageComponent = makeConnectedComponent({
   },
   mapDispatchToProps: {
     goHome: () => globalPopNavigationTo(KorvaneDriverPaths.home),
-    askWhoIsSignedIn: () => globalResubscribeToQuery({ query: queries.BrixDriverCurrentDrivers }),
+    returnToPinnedVehicle: driverReturnToPinnedVehicle,
     onBack: driverPressVehiclePickerBack,
     onDone: driverPressVehiclePickerDone,
     onSignOut: driverStartNextAuthFlow,

@@ -34,7 +34,11 @@ import { DriverVehiclePickerPageComponent } from '#driver/vehicle_picker/driver_
 import { makeVehiclePickerPath } from '#driver/vehicle_picker/vehicle_picker_constants.ts';
 import { driverLeaveVehicle, driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
-import { driverConfirmPendingVehicle, driverPickVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
+import {
+  driverConfirmPendingVehicle,
+  driverPickVehicle,
+  driverStepBackFromMutex,
+} from '#driver/vehicles/vehicle_pages_actions.ts';
 import {
   selectDriverPendingSelectedVehicle,
   selectDriverVehicleSelectionCancellationCount,
@@ -42,6 +46,7 @@ import {
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehicleConfirm, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import type { Flags } from '../../../local/cloud/demo/driver_app_flags.ts';
 import type { DriverAppSettings } from '../../../local/cloud/demo/driver_app_setup.ts';
 import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
@@ -110,6 +115,17 @@ describe('the vehicle picker', () => {
     expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
     await act(() => untilSettled(app));
     expect(openSessionOf(demoDrivers.tom)).toMatchObject(atWheel(demoVehicles.truck18));
+  });
+
+  test('asks a driver who has left her pinned vehicle to another about it again: she can pick nothing else', async () => {
+    const app = await signedIn('maria', {}, { trailerSelectionEnabled: false });
+    equipmentLevers.pinVehicle({ driverId: demoDrivers.maria, vehicleId: demoVehicles.truck18 });
+    await untilSettled(app);
+    app.dispatch(driverStepBackFromMutex('pinnedVehicle'));
+    app.press('reusable-interjection-okAllCaps');
+    await show(app, ...picker)();
+    await act(() => untilSettled(app));
+    expect(app.select(selectGlobalCurrentPath)).toBe(makeMutexWarningPath('pinnedVehicle'));
   });
 
   test('refuses even the last vehicle where only near ones may be picked', async () => {

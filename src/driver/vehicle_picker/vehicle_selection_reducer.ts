@@ -2,10 +2,12 @@ import type { Action } from '#core/store/actions.ts';
 import type { Command, Reducer } from '#core/store/commands.ts';
 import { withActions, withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { queries } from '#documents/operations.ts';
 import {
   driverChangeSteeringWheelDriverId,
   driverHosPassengerSigninVehicle,
 } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
+import { driverUnpinAppFromVehicle } from '#driver/pinned_vehicle/driver_app_pinned_vehicle_actions.ts';
 import {
   driverClaimDespiteMutexCommand,
   driverStepBackFromMutexCommand,
@@ -32,6 +34,7 @@ import {
   driverPickVehicle,
   driverPressVehiclePickerBack,
   driverPressVehiclePickerDone,
+  driverReturnToPinnedVehicle,
   driverStepBackFromMutex,
 } from '#driver/vehicles/vehicle_pages_actions.ts';
 import {
@@ -48,6 +51,7 @@ import type { VehicleSelectionState } from '#driver/vehicles/vehicle_selection_s
 import { initialVehicleSelectionState, vehicleSelectionRules } from '#driver/vehicles/vehicle_selection_state.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { restoreFields } from '#frame/persistence/restored_values.ts';
 import { navigateToVehicleConfirm } from '#navigation/navigate_to_driver_actions.ts';
@@ -61,6 +65,15 @@ export const vehicleSelectionReducer: Reducer<VehicleSelectionState> = (state, a
     return { ...state, pendingSelectedVehicle: vehicle, isSuggestedVehicle };
   }
   if (driverClearPendingVehicle.guard(action)) return withoutPendingVehicle(state);
+  if (driverUnpinAppFromVehicle.guard(action)) {
+    // On the conflict page the pinned vehicle is the pending one.
+    return { ...state, leftToSessionUuid: state.pendingSelectedVehicle?.vehicleAssignments[0]?.sessionUuid };
+  }
+  if (driverReturnToPinnedVehicle.guard(action)) {
+    // Every download of the current drivers leads back to the pinned vehicle.
+    const download = globalResubscribeToQuery({ query: queries.BrixDriverCurrentDrivers });
+    return withActions({ ...state, leftToSessionUuid: undefined }, download);
+  }
   if (driverCancelledVehicleSelection.guard(action)) {
     return { ...state, selectionCancellationCount: state.selectionCancellationCount + 1 };
   }

@@ -6,6 +6,7 @@ import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_co
 import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverCurrentDriverIsInDrivingStatus } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
+import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import {
   driverLegacyPinAppToVehicle,
   driverPinAppToVehicle,
@@ -58,6 +59,7 @@ import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
 import { haulage } from '../../../local/cloud/demo/organizations.ts';
 import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
 import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
+import { changeHours } from '../../../local/cloud/hours/driver_hours.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
@@ -236,6 +238,27 @@ describe('a pinned vehicle', () => {
     app.press('reusable-interjection-okAllCaps');
     expect(app.select(selectDriverAppOrDriverHasPinnedVehicle)).toBe(false);
     expect(app.select(selectGlobalCurrentPath)).not.toBe(conflictPage);
+  });
+
+  test('that a driver has left to another is asked about again only for the other’s next session', async () => {
+    const app = await startDriverApp();
+    equipmentLevers.pinVehicle({ driverId: maria, vehicleId: truck18 });
+    await app.signIn('maria');
+    const isAsked = async () => {
+      downloadDrivers(app);
+      await untilSettled(app);
+      return app.select(selectGlobalCurrentPath) === makeMutexWarningPath('pinnedVehicle');
+    };
+    expect(await isAsked()).toBe(true);
+    app.dispatch(driverStepBackFromMutex('pinnedVehicle'));
+    app.press('reusable-interjection-okAllCaps');
+    expect(await isAsked()).toBe(false);
+    await confirmVehicle(app, truck21);
+    expect(await isAsked()).toBe(false);
+
+    const begin = (session: VehicleAssignment) => ({ ...session, sessionUuid: `next ${session.sessionUuid}` });
+    changeHours(tom, (hours) => ({ ...hours, sessions: hours.sessions.map(begin) }));
+    expect(await isAsked()).toBe(true);
   });
 
   test('takes back who has lost it to another', async () => {

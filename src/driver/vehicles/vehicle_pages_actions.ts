@@ -6,6 +6,9 @@ export const driverPressVehiclePickerBack = makePayloadlessActionCreator('DRIVER
 
 export const driverPressVehiclePickerDone = makePayloadlessActionCreator('DRIVER_PRESS_VEHICLE_PICKER_DONE');
 
+/** From a picker that has no other vehicle to offer. */
+export const driverReturnToPinnedVehicle = makePayloadlessActionCreator('DRIVER_RETURN_TO_PINNED_VEHICLE');
+
 export const driverPickVehicle = makeSimpleActionCreator<number>('DRIVER_PICK_VEHICLE');
 
 export const driverConfirmPendingVehicle = makePayloadlessActionCreator('DRIVER_CONFIRM_PENDING_VEHICLE');

@@ -36,6 +36,12 @@ export const selectDriverLastSelectedVehicle = createSelector(
   (selection) => selection.lastSelectedVehicle,
 );
 
+export const selectDriverLeftToSessionUuid = createSelector(
+  'selectDriverLeftToSessionUuid',
+  selectDriverVehicleSelectionState,
+  (selection) => selection.leftToSessionUuid,
+);
+
 export const selectDriverTakenVehicleIds = createSelector(
   'selectDriverTakenVehicleIds',
   selectDriverVehicleSelectionState,

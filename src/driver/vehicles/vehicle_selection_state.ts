@@ -13,6 +13,8 @@ export interface VehicleSelectionState {
   readonly isSuggestedVehicle?: boolean | undefined;
   /** Keeps a vehicle known that was found by a search and that the downloaded list lacks. */
   readonly lastSelectedVehicle?: DriverVehicle | undefined;
+  /** Another driver's session in the pinned vehicle, which was left to him: the app doesn't ask about it again. */
+  readonly leftToSessionUuid?: string | undefined;
   /** By the driver: the one that he last got into with this phone. He may have gone on in another since, with a phone of his own. */
   readonly takenVehicleIds?: Readonly<Record<number, number>> | undefined;
 }
@@ -28,6 +30,7 @@ export const vehicleSelectionRules: FieldRules<VehicleSelectionState> = {
   pendingSelectedVehicle: notRestored,
   isSuggestedVehicle: isFlag,
   lastSelectedVehicle: readBy(readVehicle),
+  leftToSessionUuid: notRestored,
   takenVehicleIds: (value): value is Record<number, number> =>
     isRecord(value) && Object.values(value).every(isFiniteNumber),
 };
