@@ -265,6 +265,7 @@ const driverCarrierAssignments: Required<DriverCarrierAssignmentsState> = {
     rejectedAt: 3,
   },
   currentShippingIds: {},
+  droppedNames: [{ driverId: 1, name: 'T105', atMs: 1 }],
 };
 
 const keptByManagers = {

@@ -17,6 +17,13 @@ export const driverSetCurrentShippingDocs = makeSimpleActionCreator<CurrentShipp
   'DRIVER_SET_CURRENT_SHIPPING_DOCS',
 );
 
+/** The trailers or shipping ids that these drivers had, and those that they have from now on. */
+export const driverChangeHeldNames = makeSimpleActionCreator<{
+  readonly driverIds: readonly number[];
+  readonly before: readonly string[];
+  readonly after: readonly string[];
+}>('DRIVER_CHANGE_HELD_NAMES');
+
 /** Keeps the list on the device for the rest of the day, also over a sign-out. */
 export const driverSaveCurrentShippingDocs = makeSimpleActionCreator<CurrentShippingDocs>(
   'DRIVER_SAVE_CURRENT_SHIPPING_DOCS',

@@ -4,10 +4,12 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { withSilentSideEffect } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
+import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import type { ResultOf } from '#documents/operations.ts';
 import { queries } from '#documents/operations.ts';
 import {
   driverAcceptedCarrierAssignment,
+  driverChangeHeldNames,
   driverCheckForNewAssignments,
   driverLoadAndSetCurrentShippingIds,
   driverRejectedCarrierAssignment,
@@ -25,15 +27,17 @@ import {
 import type {
   DriverCarrierAssignment,
   DriverCarrierAssignmentsState,
+  DroppedName,
 } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import {
   initialDriverCarrierAssignmentsState,
+  isDroppedName,
   readCarrierAssignment,
 } from '#driver/carrier_assignments/driver_carrier_assignments_state.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { notRestored, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
+import { isListOf, notRestored, readBy, restoreFields } from '#frame/persistence/restored_values.ts';
 
 /** What the driver does with an assignment: the time that records it, and the mutation that tells the office. */
 const events = [
@@ -56,6 +60,7 @@ export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsSt
       ? { ...state, currentShippingIds: { ...state.currentShippingIds, [driverId]: shippingIds } }
       : state;
   }
+  if (driverChangeHeldNames.guard(action)) return withHeldNames(state, action);
   if (driverSaveCurrentShippingDocs.guard(action))
     return withSilentSideEffect(state, driverCreateSaveCurrentShippingIdsCommand(action));
   if (driverReplaceDriverCarrierAssignmentsState.guard(action)) return action.payload;
@@ -64,6 +69,7 @@ export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsSt
     return restoreFields(state, action.payload.driverCarrierAssignments, {
       assignment: readBy(readCarrierAssignment),
       currentShippingIds: notRestored,
+      droppedNames: isListOf(isDroppedName),
     });
   }
   if (guardSubscribedUpdateAction(queries.BrixDriverCarrierAssignments, action)) {
@@ -89,6 +95,21 @@ export const driverCarrierAssignmentsReducer: Reducer<DriverCarrierAssignmentsSt
 
 export function mapDownloadToState(result: ResultOf<'BrixDriverCarrierAssignments'>): DriverCarrierAssignmentsState {
   return { assignment: readCarrierAssignment(result.currentDriver?.carrierAssignment), currentShippingIds: {} };
+}
+
+/** What a driver has again is dropped no longer. */
+function withHeldNames(
+  state: DriverCarrierAssignmentsState,
+  { payload: { driverIds, before, after }, meta: { happenedAtMs: atMs } }: ReturnType<typeof driverChangeHeldNames>,
+): DriverCarrierAssignmentsState {
+  const isKept = (entry: DroppedName) =>
+    atMs - entry.atMs < MILLISECONDS_IN_WEEK && !(driverIds.includes(entry.driverId) && after.includes(entry.name));
+  const known = state.droppedNames ?? [];
+  const kept = known.filter(isKept);
+  const dropped = before.filter((name) => !after.includes(name));
+  if (dropped.length === 0 && kept.length === known.length) return state;
+  const added = driverIds.flatMap((driverId) => dropped.map((name) => ({ driverId, name, atMs })));
+  return { ...state, droppedNames: [...kept, ...added] };
 }
 
 /** The backend may not have heard yet that the driver has answered, and the assignment would show as new again. */

@@ -13,10 +13,22 @@ export interface DriverCarrierAssignment {
   readonly rejectedAt: number;
 }
 
+/** A trailer that a driver has signed out of, or a shipping id that he has removed. */
+export interface DroppedName {
+  readonly driverId: number;
+  readonly name: string;
+  readonly atMs: number;
+}
+
 export interface DriverCarrierAssignmentsState {
   readonly assignment?: DriverCarrierAssignment | undefined;
   /** By driver id, in the order entered. An empty list counts as set: only a driver without one has those of his log. */
   readonly currentShippingIds: Readonly<Record<number, readonly string[]>>;
+  /**
+   * Of the last week. The log of that day keeps them, and the next day's begins without them. Its text alone doesn't
+   * tell them from names that the driver has typed there himself.
+   */
+  readonly droppedNames?: readonly DroppedName[] | undefined;
 }
 
 export const initialDriverCarrierAssignmentsState: DriverCarrierAssignmentsState = Object.freeze({
@@ -25,6 +37,10 @@ export const initialDriverCarrierAssignmentsState: DriverCarrierAssignmentsState
 });
 
 export const mockDriverCarrierAssignmentsState = initialDriverCarrierAssignmentsState;
+
+export function isDroppedName(value: unknown): value is DroppedName {
+  return isRecord(value) && isFiniteNumber(value.driverId) && isText(value.name) && isFiniteNumber(value.atMs);
+}
 
 /** From the backend or the disk; nothing without a uuid. */
 export function readCarrierAssignment(record: unknown): DriverCarrierAssignment | undefined {

@@ -1,6 +1,10 @@
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
-import { selectDriverCurrentDriverId, selectDriverLanguage } from '#accounts/driver_current_drivers_selectors.ts';
+import {
+  selectDriverAllDriverIds,
+  selectDriverCurrentDriverId,
+  selectDriverLanguage,
+} from '#accounts/driver_current_drivers_selectors.ts';
 import { globalEnqueueBigButtonBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import type { RootState } from '#app/root_state.ts';
 import type { MutationRequest } from '#connection/mutations/mutation_types.ts';
@@ -11,12 +15,14 @@ import type { Action, Dispatch, GetState } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { driverSignoutFlowSignOutOfTrailers } from '#driver/auth/sign_out_actions.ts';
+import { driverChangeHeldNames } from '#driver/carrier_assignments/driver_carrier_assignments_actions.ts';
 import { driverHosUpdateChartTrailer } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverIdsAtWorkElsewhere } from '#driver/hos/vehicle_sessions/phone_vehicle_selectors.ts';
 import { selectDriverTrailerSelectionSearchQuery } from '#driver/trailers/driver_trailer_selection_selectors.ts';
 import { driverSyncTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 import {
   selectDriverMadeNewTrailerSelections,
+  selectDriverSignedInTrailerNames,
   selectDriverSignedInTrailers,
   selectDriverTrailersVisuallySelectedIds,
 } from '#driver/trailers/driver_trailers_selectors.ts';
@@ -125,10 +131,13 @@ export function commitPickedTrailers(getState: GetState, dispatch: Dispatch): vo
   dispatch(
     driverSyncTrailerSelections({ visuallySelectedTrailerIds: selectDriverTrailersVisuallySelectedIds(state), orgId }),
   );
-  logTrailers(getState(), dispatch);
+  logTrailers(getState(), dispatch, selectDriverSignedInTrailerNames(state));
 }
 
-export function logTrailers(state: RootState, dispatch: Dispatch): void {
+/** Today's log gains the driver's trailers. The next day's begins without those that he had before and has no longer. */
+export function logTrailers(state: RootState, dispatch: Dispatch, before: readonly string[] = []): void {
+  const after = selectDriverSignedInTrailerNames(state);
+  dispatch(driverChangeHeldNames({ driverIds: selectDriverAllDriverIds(state), before, after }));
   const update = selectDriverUpdateHosChartTrailerVariablesForViewingDriver(state);
   if (update) dispatch(driverHosUpdateChartTrailer(update));
 }

@@ -29,6 +29,7 @@ export const driverHosUpdateChartTrailer2 = makeSimpleActionCreator<{
   readonly civilDate: CivilDate;
   readonly trailerName: string;
   readonly isAuto?: boolean;
+  readonly droppedNames?: readonly string[] | undefined;
 }>('DRIVER_HOS_UPDATE_CHART_TRAILER2');
 export const driverHosUpdateChartTrailer2OptimisticUpdate = makeSimpleActionCreator<ChartTrailerUpdate>(
   'DRIVER_HOS_UPDATE_CHART_TRAILER2_OPTIMISTIC_UPDATE',
@@ -47,6 +48,7 @@ export const driverHosUpdateChartShippingDocs2 = makeSimpleActionCreator<{
   /** They join the ids that the chart has. */
   readonly appendOnly?: boolean | undefined;
   readonly isAuto?: boolean;
+  readonly droppedNames?: readonly string[] | undefined;
 }>('DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2');
 export const driverHosUpdateChartShippingDocs2OptimisticUpdate = makeSimpleActionCreator<ChartShippingDocsUpdate>(
   'DRIVER_HOS_UPDATE_CHART_SHIPPING_DOCS2_OPTIMISTIC_UPDATE',

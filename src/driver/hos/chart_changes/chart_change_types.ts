@@ -17,6 +17,8 @@ export interface ChartData {
   readonly signedLogs?: readonly SignedLog[];
   /** The phone had no network then, or had only just started: what the backend has known for long was not on it. */
   readonly isSignedBlind?: boolean;
+  /** Of a new day: what the driver has dropped on the day before. Undefined in a change of an older version. */
+  readonly droppedNames?: readonly string[] | undefined;
 }
 
 export type SignedLog = Pick<HosLog, 'logAtMs' | 'dutyStatus' | 'annotation'>;

@@ -56,7 +56,11 @@ export function driverCreateUpdateChartCommand(
       const dayStartHour = selectDriverHosSettingsDayStartHour(state);
       dispatch(enqueueChartAction(action, { type, payload: { ...sent, orgId, timezone, dayStartHour } }));
     };
-    if (!isCertification(type, payload)) return enqueueFor(findChangedChart(state, payload.dayStartMs), payload);
+    if (!isCertification(type, payload)) {
+      // What the phone notes beside the chart is its own.
+      const { chart } = payload.chartData;
+      return enqueueFor(findChangedChart(state, payload.dayStartMs), { ...payload, chartData: { chart } });
+    }
 
     const charts = payload.chartData.map(({ chart }) => chart);
     if (charts.length === 0) throw new Error('unsubmitted charts not found');
@@ -90,7 +94,7 @@ export function driverCreateUpdateChartShippingIdsCommand(
 ): Command<void> {
   return makeCommand('driverCreateUpdateChartShippingIdsCommand', async (getState, dispatch) => {
     const state = getState();
-    const { driverId, civilDate, shippingDocs: entered, appendOnly, isAuto = false } = action.payload;
+    const { driverId, civilDate, shippingDocs: entered, appendOnly, isAuto = false, droppedNames } = action.payload;
     const { chart, context } = describeDay(state, driverId, civilDate);
     const dayStartMs = chart.startMs;
     const seenText = appendOnly
@@ -100,7 +104,7 @@ export function driverCreateUpdateChartShippingIdsCommand(
     const change = { dayStartMs, shippingDocs, driverId, isAuto };
     const type = DriverHosChartsSyncedActionType.updateChartShippingDocs;
     // The action that changes the slice is the one that is done again over each download.
-    const chartData = { chart: { ...chart, shippingDocs: seenText } };
+    const chartData = { chart: { ...chart, shippingDocs: seenText }, droppedNames };
     const update = driverHosUpdateChartShippingDocs2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);
@@ -111,14 +115,14 @@ export function driverCreateUpdateChartTrailerNameCommand(
   action: ReturnType<typeof driverHosUpdateChartTrailer2>,
 ): Command<void> {
   return makeCommand('driverCreateUpdateChartTrailerNameCommand', async (getState, dispatch) => {
-    const { driverId, civilDate, trailerName, isAuto = false } = action.payload;
+    const { driverId, civilDate, trailerName, isAuto = false, droppedNames } = action.payload;
     const state = getState();
     const { chart, context } = describeDay(state, driverId, civilDate);
     const dayStartMs = chart.startMs;
     const type = DriverHosChartsSyncedActionType.updateChartTrailerName;
     const seenText = findStoredChart(state, driverId, dayStartMs)?.trailerName ?? '';
     const change = { dayStartMs, trailerName, driverId, isAuto };
-    const chartData = { chart: { ...chart, trailerName: seenText } };
+    const chartData = { chart: { ...chart, trailerName: seenText }, droppedNames };
     const update = driverHosUpdateChartTrailer2OptimisticUpdate({ ...change, chartData });
     dispatch(enqueueChartAction(update, { type, payload: { ...change, ...context } }));
     dispatch(update);

@@ -24,6 +24,13 @@ export function editDayList(
   return left.length === latest.length && added.length === 0 ? text : [...left, ...added].join(', ');
 }
 
+/** The same text where it has none of the names. */
+export function withoutNames(list: DayList, text: string, names: readonly string[]): string {
+  const all = split(list)(text);
+  const left = all.filter((name) => !names.includes(name));
+  return left.length === all.length ? text : left.join(', ');
+}
+
 /** Drivers also type semicolons between trailers. A blank may be part of a name. */
 const split = (list: DayList) => (text: string) =>
   splitStringSafely(',', list === 'trailerName' ? text.replaceAll(';', ',') : text);

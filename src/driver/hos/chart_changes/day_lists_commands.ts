@@ -8,7 +8,7 @@ import {
   driverHosUpdateChartTrailer,
   driverHosUpdateChartTrailer2OptimisticUpdate,
 } from '#driver/hos/chart_changes/chart_change_actions.ts';
-import { editDayList } from '#driver/hos/chart_changes/day_lists.ts';
+import { editDayList, withoutNames } from '#driver/hos/chart_changes/day_lists.ts';
 import { findDaysAsSeen } from '#driver/hos/chart_changes/late_certifications_commands.ts';
 import { askForLatestDays, isLate } from '#driver/hos/chart_changes/latest_days_commands.ts';
 import { dateOfChart, findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
@@ -42,7 +42,8 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
     // While this phone slept he may have taken another trailer in the evening, with his other one.
     const date = dateOfChart(chartData.chart).addDays(-1);
     const dayBefore = charts.find((other) => dateOfChart(other).equals(date));
-    return withPayload({ [list]: chart?.[list] || (dayBefore ?? synced.payload)[list] });
+    const latest = (dayBefore ?? synced.payload)[list];
+    return withPayload({ [list]: chart?.[list] || withoutNames(list, latest, chartData.droppedNames ?? []) });
   }
   if (!chart) return variables;
   // The first refused one saw the text without what this one takes along.

@@ -1,7 +1,10 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { selectGlobalIsOffline } from '#connection/network_state/global_net_info_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
+import { containsMs } from '#core/time/time_ranges.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
+import { selectDriverCarrierAssignments } from '#driver/carrier_assignments/driver_carrier_assignments_selectors.ts';
+import { withoutNames } from '#driver/hos/chart_changes/day_lists.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosHasPersistedHosChartForToday } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosTodayChartCivilDateByDriverId } from '#driver/hos/days/chart_date_selectors.ts';
@@ -38,15 +41,16 @@ export const selectDriverHosDayTransitionedWhileActive = createSelector(
 );
 
 /**
- * Of each driver on this phone whose last day with a chart lies in his present time in the vehicle, and who has none today: what
- * he has with him since. On a day on which nobody opens the app no chart is written.
+ * Of each driver on this phone whose last day with a chart lies in his present time in the vehicle, and who has none
+ * today: what he still had with him when today began. On a day on which nobody opens the app no chart is written.
  */
 export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
   'selectDriverHosPapersOfTeamFromBeforeToday',
   selectDriverHosTodayChartCivilDateByDriverId,
   selectDriverHosLogsStateByDriverId,
   selectDriverHosVehicleAssignments,
-  (todayByDriverId, stateByDriverId, sessions) =>
+  selectDriverCarrierAssignments,
+  (todayByDriverId, stateByDriverId, sessions, { droppedNames: dropped = [] }) =>
     Object.entries(todayByDriverId).flatMap(([key, civilDate]) => {
       const driverId = Number(key);
       const session = sessions[driverId]?.at(-1);
@@ -55,8 +59,13 @@ export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
       const todayMs = civilDate.dayStartMs(eldSettings.timezone, eldSettings.dayStartHour);
       const last = hosCharts.findLast(({ startMs }) => startMs <= todayMs);
       if (!last || last.startMs === todayMs || last.endMs <= session.startMs || session.startMs > todayMs) return [];
-      const { shippingDocs, trailerName } = last;
-      return [{ driverId, civilDate, shippingDocs, trailerName }];
+      const sinceThen = { startMs: last.startMs, endMs: todayMs };
+      const droppedNames = dropped
+        .filter((entry) => entry.driverId === driverId && containsMs(sinceThen, entry.atMs))
+        .map(({ name }) => name);
+      const shippingDocs = withoutNames('shippingDocs', last.shippingDocs, droppedNames);
+      const trailerName = withoutNames('trailerName', last.trailerName, droppedNames);
+      return [{ driverId, civilDate, shippingDocs, trailerName, droppedNames }];
     }),
   { outputsAreEqual: deepEquals },
 );

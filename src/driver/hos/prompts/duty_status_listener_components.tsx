@@ -122,8 +122,10 @@ export const DriverHosMidnightListenerComponent = makeListener({
     const { isInCanadaSouth, isLoading, vehicleId } = inputs;
     if (hasDayTurned) {
       // The first of the two stores today's chart, and so ends the turn of the day.
-      const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData: { chart: today } };
-      const { shippingDocs, trailerName } = papersOfTeam.find((papers) => papers.driverId === driverId) ?? yesterday;
+      const papers = papersOfTeam.find((ofDriver) => ofDriver.driverId === driverId);
+      const { shippingDocs, trailerName } = papers ?? yesterday;
+      const chartData = { chart: today, droppedNames: papers?.droppedNames };
+      const change = { driverId, dayStartMs: today.startMs, isAuto: true, chartData };
       dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
       dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
     }
