@@ -1,5 +1,7 @@
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
+import type { RootState } from '#app/root_state.ts';
+import type { Dispatch } from '#core/store/actions.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import {
   driverAssignmentsReviewShippingIdsSignIn,
@@ -36,6 +38,7 @@ import {
 } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { makeMutexWarningPath } from '#driver/vehicles/mutex_types.ts';
 import { driverSetPendingVehicle } from '#driver/vehicles/vehicle_selection_actions.ts';
+import { selectDriverPendingSelectedVehicle } from '#driver/vehicles/vehicle_selection_selectors.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
@@ -43,31 +46,44 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 
-/** What is ticked is taken over either way, but the office hears "accepted" only when everything was. */
 export const driverAssignmentsReviewOnAcceptCommand = makeCommand(
   'driverAssignmentsReviewOnAcceptCommand',
   async (getState, dispatch) => {
     const state = getState();
-    const assignment = selectDriverCarrierAssignment(state);
-    if (!assignment) return dispatch(globalPopNavigation());
-    const offered = numItems(
-      assignment,
-      selectDriverTrailersForAssignmentsReview(state),
-      selectDriverCarrierAssignmentShippingDocs(state),
-    );
-    const answer =
-      selectDriverAssignmentsReviewNumSelected(state) === offered
-        ? driverAcceptedCarrierAssignment
-        : driverRejectedCarrierAssignment;
-
+    if (!selectDriverCarrierAssignment(state)) return dispatch(globalPopNavigation());
     dispatch(driverAssignmentsReviewVehicleSignIn());
-    dispatch(answer({ uuid: assignment.uuid, now: selectGlobalNowMsWithSecondsPrecision(state) }));
-    // The conflict page leads the wizard on itself, once the driver has claimed the vehicle.
-    if (selectDriverCurrentWizardIsActive(state) && !selectDriverAssignmentsReview(getState()).navIsOverridden) {
-      dispatch(driverExecuteNextWizardNode({}));
-    }
+    // The answer, and the wizard's next step, wait until the driver has claimed the vehicle on the conflict page.
+    if (selectDriverAssignmentsReview(getState()).navIsOverridden) return;
+    answerAssignment(state, dispatch);
+    if (selectDriverCurrentWizardIsActive(state)) dispatch(driverExecuteNextWizardNode({}));
   },
 );
+
+/** The claim may be for another vehicle, which the driver has picked after he stepped back from the assigned one. */
+export const driverAnswerClaimedAssignmentCommand = makeCommand(
+  'driverAnswerClaimedAssignmentCommand',
+  async (getState, dispatch) => {
+    const state = getState();
+    const claimedId = selectDriverPendingSelectedVehicle(state)?.id;
+    if (claimedId === selectDriverVehicleForAssignmentsReview(state)?.id) answerAssignment(state, dispatch);
+  },
+);
+
+/** What is ticked is taken over either way, but the office hears "accepted" only when everything was. */
+function answerAssignment(state: RootState, dispatch: Dispatch): void {
+  const assignment = selectDriverCarrierAssignment(state);
+  if (!assignment) return;
+  const offered = numItems(
+    assignment,
+    selectDriverTrailersForAssignmentsReview(state),
+    selectDriverCarrierAssignmentShippingDocs(state),
+  );
+  const answer =
+    selectDriverAssignmentsReviewNumSelected(state) === offered
+      ? driverAcceptedCarrierAssignment
+      : driverRejectedCarrierAssignment;
+  dispatch(answer({ uuid: assignment.uuid, now: selectGlobalNowMsWithSecondsPrecision(state) }));
+}
 
 export const driverAssignmentsReviewOnRejectCommand = makeCommand(
   'driverAssignmentsReviewReducer.driverAssignmentsReviewOnReject',
@@ -121,7 +137,8 @@ export const driverAssignmentsReviewShippingIdsSignInCommand = makeCommand(
     const ticked = selectDriverCarrierAssignmentShippingDocs(state).filter((_, index) =>
       shippingDocSelectionStateAtIndex(review, index),
     );
-    setCurrentShippingIds(state, dispatch, ticked, 'ownLog');
+    // An assignment without shipping ids doesn't tell that the driver's load is gone.
+    setCurrentShippingIds(state, dispatch, ticked, 'ownLog', ticked.length > 0 ? undefined : []);
 
     if (!review.navIsOverridden && !selectDriverCurrentWizardIsActive(state)) {
       dispatch(review.vehicle ? globalReplaceNavigation(KorvaneDriverPaths.home) : navigateToAssignmentsPage());
