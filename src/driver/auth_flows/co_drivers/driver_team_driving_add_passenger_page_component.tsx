@@ -51,7 +51,7 @@ interface Props extends ThemedProps, TranslateProps {
 }
 
 function DriverTeamDrivingAddPassengerPage(props: Props) {
-  const { changeUsername, restoreUsername, theme, translate } = props;
+  const { changeUsername, restoreUsername, changePassword, theme, translate } = props;
   const passwordField = useRef<TextInput>(null);
   // The field still holds the name of the driver who is signed in, and gets it back however the page is left.
   const isSigningInAgain = useRef(props.hasLostSession).current;
@@ -59,6 +59,8 @@ function DriverTeamDrivingAddPassengerPage(props: Props) {
     if (!isSigningInAgain) changeUsername('');
     return () => void restoreUsername();
   }, [isSigningInAgain, changeUsername, restoreUsername]);
+  // A co-driver may have typed his password here before, and gone back.
+  useEffect(() => void changePassword(''), [changePassword]);
   const isSigningIn = props.currentAuthStatus === DriverAuthStatus.signingInPassenger;
 
   return (
@@ -83,7 +85,7 @@ function DriverTeamDrivingAddPassengerPage(props: Props) {
           <GlobalViewComponent style={credentialFieldStyles[theme].divider} />
           <CredentialField
             accessibilityLabel="driverTeamDrivingAddPassenger_password_input"
-            onChangeText={props.changePassword}
+            onChangeText={changePassword}
             onSubmitEditing={isSigningIn ? undefined : props.signIn}
             placeholder={props.isImpersonationMode ? ONE_TIME_TOKEN_LABEL : translate('reusable-label-password')}
             returnKeyType="done"

@@ -90,6 +90,17 @@ test('support staff whose session has ended are asked for another token', () => 
   screen.getByPlaceholderText(/^One-Time Token/);
 });
 
+test('the password that a co-driver has typed and given up is gone when the page opens again', () => {
+  const driverAuth = {
+    ...initialDriverAuthState,
+    status: DriverAuthStatus.signedIn,
+    driverId: 1002,
+    password: 'secret',
+  };
+  open(<DriverTeamDrivingAddPassengerPageComponent />, { driverAuth });
+  expect(screen.getByPlaceholderText<HTMLInputElement>('Password').value).toBe('');
+});
+
 test('its own texts are in the language of the phone, and the cursor waits in the first empty field', async () => {
   onTestFinished(deviceLocale.replace(makeLocale(['de-AT'], 'Europe/Vienna')));
   open(undefined, { driverAuth: { ...initialDriverAuthState, fleetId: 'demo', username: 'maria' } });
