@@ -1,24 +1,33 @@
 /** A queued change has nothing left to do where all of its segments have been settled elsewhere. */
 
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
+import type { RootState } from '#app/root_state.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
+import { isRefused } from '#connection/queues/pending_action_types.ts';
 import { globalDequeuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_actions_selectors.ts';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
+import { mapValues } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
 import { truthyGuard } from '#core/values/lists.ts';
 import type { MutationName } from '#documents/operations.ts';
+import { withDriverState } from '#driver/hos/download/driver_state_producers.ts';
 import { driverHosShowOperatingZoneChangedPrompt } from '#driver/hos/prompts/operating_zone_actions.ts';
+import { selectDriverHosCurrentlySelectedDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
 import type { VehicleStretch } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
-import { mutationDrivingSegmentsKey } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
+import {
+  mutationDrivingSegmentsKey,
+  unassignedDrivingSegmentsKey,
+} from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { driverHosOptimisticUpdateAfterClearingStale } from '#driver/hos_state/driver_hos_eld_actions.ts';
 import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
+import { selectDriverCurrentDriverIdxForBulkAssignDrivingSegments } from '#driver/routes/driver_route_params_selectors.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 
 const segmentMutations: readonly string[] = [
@@ -32,20 +41,33 @@ type ListedSegments = DriverHosDriverState['unassignedDrivingSegments'];
 /** From a download to the slice is one synchronous run: no wait may come into it. */
 export function driverClearStaleDrivingSegmentMutationsCommand(downloaded: DriverHosEldState): Command {
   return makeCommand('driverClearStaleDrivingSegmentMutationsCommand', async (getState, dispatch) => {
+    const driverId = selectDriverCurrentDriverId(getState()) ?? 0;
     // A download without the driver says nothing of his segments.
-    const listed = downloaded.stateByDriverId[selectDriverCurrentDriverId(getState()) ?? 0]?.unassignedDrivingSegments;
+    const listed = downloaded.stateByDriverId[driverId]?.unassignedDrivingSegments;
     if (listed) dropSettledSegments(getState, dispatch, listed);
     // A change of the feature closes the live query, so this is what the download was asked for with.
     const hasSixMonths = selectDriverCanHandleSixMonthsOfCarrierEdits(getState());
     dispatch(
       driverHosOptimisticUpdateAfterClearingStale({
-        ...downloaded,
+        ...withSelectionOfReview(downloaded, driverId, getState()),
         ...(!hasSixMonths && { lacksOlderCharts: true }),
         unassignedVehicleId: selectDriverHosEldUnassignedVehicleId(getState()),
       }),
     );
     dispatch(driverHosShowOperatingZoneChangedPrompt());
   });
+}
+
+/** The driver may be in the midst of his review. What is selected on a page that he has left ends with the download. */
+function withSelectionOfReview(downloaded: DriverHosEldState, driverId: number, state: RootState): DriverHosEldState {
+  if (selectDriverCurrentDriverIdxForBulkAssignDrivingSegments(state) === -1) return downloaded;
+  const selected = selectDriverHosCurrentlySelectedDrivingSegments(state).map(unassignedDrivingSegmentsKey);
+  return withDriverState(downloaded, driverId, ({ unassignedDrivingSegments: listed }) => ({
+    unassignedDrivingSegments: mapValues(
+      (segment, key) => (selected.includes(key) ? { ...segment, isSelected: true } : segment),
+      listed,
+    ),
+  }));
 }
 
 /** Those that name a segment which is not listed, in the queue's order. */
@@ -58,7 +80,7 @@ export function staleDrivingSegmentMutations(
 
 /**
  * Where something is left, all goes up in its place, and the backend gives him the rest. Behind his later edits it would undo
- * them.
+ * them. A backend that refuses it again and again takes no part of it: then he is offered the rest anew.
  */
 function dropSettledSegments(getState: GetState, dispatch: Dispatch, listed: ListedSegments): void {
   const queueId = QueueId.driverHosEld;
@@ -66,14 +88,18 @@ function dropSettledSegments(getState: GetState, dispatch: Dispatch, listed: Lis
   // The download lists one vehicle's segments, and the driver may have changed trucks since his claim.
   const reportedVehicleId = selectDriverHosEldUnassignedVehicleId(getState());
   const isLeft = (segment: VehicleStretch) =>
-    segment.vehicleId !== reportedVehicleId ||
     Object.values(listed).some((other) => other.vehicleId === segment.vehicleId && timeRangesOverlap(other, segment));
-  const comparable = readQueue().filter((pending) => !segmentsOf(pending).some(isLeft));
+  const comparable = readQueue().filter((pending) =>
+    segmentsOf(pending).every(
+      (segment) => segment.vehicleId === reportedVehicleId && (isRefused(pending) || !isLeft(segment)),
+    ),
+  );
 
-  for (const { uuid } of staleDrivingSegmentMutations(comparable, listed)) {
+  for (const pending of staleDrivingSegmentMutations(comparable, listed)) {
+    const { uuid } = pending;
     // Only the head can leave a queue.
     if (readQueue()[0]?.uuid !== uuid) return;
-    dispatch(globalDequeuePendingAction({ queueId, uuid, isSuccessful: true }));
+    dispatch(globalDequeuePendingAction({ queueId, uuid, isSuccessful: !isRefused(pending) }));
   }
 }
 

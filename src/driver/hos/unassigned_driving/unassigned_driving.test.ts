@@ -4,13 +4,17 @@ import { globalMutateFromQueue } from '#connection/mutations/mutation_actions.ts
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { timeRangeDuration } from '#core/time/time_ranges.ts';
+import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectDriverHosSummaryCycleTimeRemainingMs } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
 import { driverSetDutyStatusForTimeRange } from '#driver/hos/duty_status/duty_status_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isUnassignedDrivingLog } from '#driver/hos/logs/log_type.ts';
 import { DriverUnassignedSegmentsListenerComponent } from '#driver/hos/unassigned_driving/driver_unassigned_segments_listener_component.tsx';
-import { selectDriverHosCurrentlyVisibleDrivingSegments } from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
+import {
+  selectDriverHosCurrentlySelectedDrivingSegments,
+  selectDriverHosCurrentlyVisibleDrivingSegments,
+} from '#driver/hos/unassigned_driving/segment_review_selectors.ts';
 import { driverClearStaleDrivingSegmentMutationsCommand } from '#driver/hos/unassigned_driving/stale_segment_commands.ts';
 import {
   driverCreateToggleUnassignedSegmentSelection,
@@ -26,6 +30,7 @@ import {
   selectDriverHosEldUnassignedVehicleId,
   selectDriverHosLogsStateByDriverId,
 } from '#driver/hos_state/driver_hos_eld_selectors.ts';
+import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
@@ -89,6 +94,13 @@ async function holdUploadsFor(app: DriverApp, meanwhile: () => unknown): Promise
   await app.untilSent(10 * MILLISECONDS_IN_MINUTE);
 }
 
+function refuseClaims(app: DriverApp, isRefused: (claim: string) => boolean): void {
+  app.phone.http.answer = async (request) =>
+    request.body.includes('driverHosAssignUnassignedSegments(') && isRefused(request.body)
+      ? { status: 200, body: '{"error":"Refused"}' }
+      : app.line.send(request);
+}
+
 const claimedIn = (logs: readonly HosLog[]) =>
   logs
     .filter(({ dutyStatus, logType }) => isUnassignedDrivingLog({ state: dutyStatus, logType }))
@@ -96,6 +108,34 @@ const claimedIn = (logs: readonly HosLog[]) =>
 const claimedBy = (driverId: number) => claimedIn(hoursOf(driverId).hosLogs);
 const summary = ({ logAtMs, dutyStatus, logType, vehicleId }: HosLog) => ({ logAtMs, dutyStatus, logType, vehicleId });
 const startsIn = (vehicleId: number) => unassignedSegmentsOf(vehicleId).map(({ startMs }) => startMs);
+
+test('she is told of the unassigned driving of a truck each time that she changes to it', async () => {
+  const app = await reviewTruck();
+  for (const [vehicleId, isTold] of [
+    [truck17, false],
+    [truck23, true],
+  ] as const) {
+    await confirmVehicle(app, vehicleId);
+    await untilSettled(app);
+    expect([
+      app.select(selectDriverHosEldUnassignedVehicleId),
+      app.alertButtons.has('hos-unassigned-driving-time-prompt-review'),
+    ]).toEqual([vehicleId, isTold]);
+  }
+});
+
+test('a download leaves what she has selected on the open review, and ends what she has left selected there', async () => {
+  const app = await reviewTruck();
+  const afterDownload = async () => {
+    app.dispatch(globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
+    await app.pass(10_000);
+    return app.select(selectDriverHosCurrentlySelectedDrivingSegments).map(({ startMs }) => startMs);
+  };
+  app.dispatch(driverSelectAllUnassignedSegments());
+  expect(await afterDownload()).toEqual(startsIn(truck23));
+  app.dispatch(globalPopNavigation());
+  expect(await afterDownload()).toEqual([]);
+});
 
 test('a claim outlives a change of truck before it is sent', async () => {
   const app = await reviewTruck();
@@ -158,6 +198,36 @@ test('where another driver has taken one of her claimed segments the others are 
   await untilSettled(app);
   expect([claimedBy(eli), claimedBy(maria)]).toEqual([[taken.startMs], [last.startMs]]);
   expect(statusAt(hoursOf(maria).hosLogs, edited.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
+});
+
+test('where the backend refuses a claim since another driver has taken a part, the rest is offered again', async () => {
+  const app = await reviewTruck();
+  const [taken, ...others] = unassignedSegmentsOf(truck23);
+  if (!taken) throw new Error('Nothing to claim');
+  refuseClaims(app, (claimed) => claimed.includes(`${taken.startMs}`));
+  app.goOffline();
+  claim(app, 2);
+  claimSegment(eli, taken);
+  app.goOnline();
+  await app.untilSent(10 * MILLISECONDS_IN_MINUTE);
+  await app.pass(10_000);
+  expect(app.select(selectDriverHosCurrentlyVisibleDrivingSegments).map(({ startMs }) => startMs)).toEqual(
+    others.map(({ startMs }) => startMs),
+  );
+});
+
+test('a claim that the backend has refused for a while is still made after a change of truck', async () => {
+  const app = await reviewTruck();
+  const [first] = startsIn(truck23);
+  let isRefusing = true;
+  refuseClaims(app, () => isRefusing);
+  claim(app, 1);
+  await app.pass(10 * MILLISECONDS_IN_MINUTE);
+  await confirmVehicle(app, truck17);
+  await app.until((state) => selectDriverHosEldUnassignedVehicleId(state) === truck17);
+  isRefusing = false;
+  await app.untilSent(10 * MILLISECONDS_IN_MINUTE);
+  expect(claimedBy(maria)).toEqual([first]);
 });
 
 test('of a segment in which another driver turns out to have driven the rest is hers, as she has edited it', async () => {
