@@ -22,6 +22,8 @@ import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { driverSignoutTasks } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { driverSubmitFeedbackAndSignout } from '#driver/auth_flows/sign_out/rating/signout_rating_actions.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
+import { BORDER_CHECK_NOTE, BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
+import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
 import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosTodayChartCivilDate } from '#driver/hos/days/chart_date_selectors.ts';
 import { driverSetHosLogSelectedDate } from '#driver/hos/days/log_date_nav_bar_actions.ts';
@@ -50,7 +52,7 @@ import { globalNavigate, globalPopNavigation } from '#navigation/navigation_acti
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../../local/cloud/demo/organizations.ts';
+import { canadians, haulage } from '../../../../local/cloud/demo/organizations.ts';
 import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
 import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { logInForceAt, statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
@@ -68,7 +70,7 @@ import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 import { keepRecording } from '../../../../test/driver/cab.ts';
 import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
 
-const { maria, tom, dana } = demoDrivers;
+const { maria, tom, dana, claire } = demoDrivers;
 const STAY = 'hosRemainInDutyStatusSignoutPrompt_remainInDutyStatus_button';
 const OFFLINE_ANYWAY = 'auth-network-error-signout-anyway';
 
@@ -393,6 +395,27 @@ describe('without a network', () => {
     await app.signIn('maria');
     await app.untilSent();
     expect(logInForceAt(hoursOf(maria).hosLogs, signedOutMs)?.dutyStatus).toBe(OffDuty.Id);
+  });
+
+  test.each([
+    ['signs out anyway', OffDuty.Id, OFFLINE_ANYWAY],
+    ['tries later', OnDuty.Id, 'auth-network-error-cancel'],
+  ])('the border check of a driver who %s leaves no remark in the log', async (_, dutyStatus, button) => {
+    const app = await startDriverApp();
+    const flags = { hasBackendSignoutFromVehicleOffDuty: false };
+    driverAppLevers.setFlags({ organizationId: canadians, flags });
+    await app.signIn('claire');
+    await claimVehicle(app, demoVehicles.unit301);
+    addDriverLog(claire, { logAtMs: worldNowMs(), dutyStatus });
+    await untilSettled(app);
+    app.dispatch(driverSetBorderCheckRegion(BorderCheckRegions.US));
+    app.goOffline();
+    await signOutUntil(app, button);
+    app.press(button);
+    await app.pass(5000);
+    app.goOnline();
+    await app.untilSent();
+    expect(hoursOf(claire).hosLogs.map(({ annotation }) => annotation)).not.toContain(BORDER_CHECK_NOTE);
   });
 
   test('a day that he certified before stays certified', async () => {

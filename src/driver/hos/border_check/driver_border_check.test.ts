@@ -10,14 +10,17 @@ import {
   selectDriverBorderCheckRegionTranslatorKey,
 } from '#driver/hos/border_check/driver_border_check_selectors.ts';
 import { initialDriverBorderCheckState } from '#driver/hos/border_check/driver_border_check_state.ts';
+import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driver_hos_current_duty_status_selectors.ts';
 import { selectDriverHosFeatureDutyStatusWaitingTimeEnabled } from '#driver/hos/duty_status/driver_hos_duty_status_features_selectors.ts';
 import { selectDriverHosCurrentRegion } from '#driver/hos/geo/driver_hos_geo_selectors.ts';
 import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
+import { selectDriverHosCanadaHosReportEventsOfPhone } from '#driver/roadside_inspection/canada_report/events_of_phone_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import { inCanada, makeHoursState, withCalculation } from '../../../../test/driver/driver_hours_state.ts';
 
 const { OnDuty, WaitingTime } = DutyStatusId;
 
@@ -69,6 +72,17 @@ describe('with the border check', () => {
     expect(chosen).toEqual({ region: 'CS' });
     expect(driverBorderCheckReducer(chosen, globalResetStateOnSignout({}))).toBe(initialDriverBorderCheckState);
   });
+});
+
+test('the log that the border check makes up is no crossing to an officer, and adds no distance to the day', () => {
+  const canada = inCanada();
+  const place = { ...canada.place, gpsDistanceMeters: 5000 };
+  const state = {
+    ...makeHoursState({ ...canada, place, log: 'D 08:00' }),
+    driverBorderCheck: { region: 'CN' } as const,
+  };
+  expect(selectDriverHosCanadaHosReportEventsOfPhone(state).operatingZoneChangeEvents).toEqual([]);
+  expect(selectDriverHosChartDetailForToday(withCalculation(state))?.DistanceMeters).toBe(5000);
 });
 
 test('changes that are only proposed never become the current log', () => {

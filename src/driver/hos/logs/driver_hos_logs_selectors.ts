@@ -26,8 +26,8 @@ export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
 );
 
 /** With the hourly marks. */
-const selectPlacedLogs = createSelector(
-  'selectDriverHosPlacedLogs',
+export const selectDriverHosLogsWithoutBorderCheck = createSelector(
+  'selectDriverHosLogsWithoutBorderCheck',
   selectDriverHosLogsStateForViewingDriver,
   selectDriverHosFirstVirtualOffDutyHosLog,
   (driverState, firstLog): readonly HosLog[] | undefined => {
@@ -37,7 +37,7 @@ const selectPlacedLogs = createSelector(
   },
 );
 
-const selectLogsInForce = createSelector('selectDriverHosLogsInForce', selectPlacedLogs, (logs) =>
+const selectLogsInForce = createSelector('selectDriverHosLogsInForce', selectDriverHosLogsWithoutBorderCheck, (logs) =>
   logs?.filter(isLogInForce),
 );
 
@@ -48,14 +48,15 @@ const selectLogsInForce = createSelector('selectDriverHosLogsInForce', selectPla
 export const selectDriverHosBorderCheckLog = createSelector(
   'selectDriverHosBorderCheckLog',
   selectLogsInForce,
-  selectPlacedLogs,
+  selectDriverHosLogsWithoutBorderCheck,
   selectDriverBorderCheckEnabled,
   selectDriverBorderCheckRegionDetails,
   selectGlobalNowMsWithMinutesPrecision,
   (logs, placedLogs, isBorderCheckEnabled, region, nowMs) => {
     const [last, { locState, locLat, locLng } = {}] = [logs?.at(-1), placedLogs?.at(-1)];
     if (!last || !isBorderCheckEnabled || !region) return null;
-    return createBorderCheckLog([{ ...last, locState, locLat, locLng }], region, nowMs);
+    // The distance stays with the last log itself.
+    return createBorderCheckLog([{ ...last, locState, locLat, locLng, gpsDistanceMeters: 0 }], region, nowMs);
   },
 );
 
@@ -73,7 +74,7 @@ export const selectDriverHosLogs = createSelector(
 /** As the rules see them, with every place that is known: a driver may be over a border before his next log. */
 export const selectDriverHosLogsWithPlaces = createSelector(
   'selectDriverHosLogsWithPlaces',
-  selectPlacedLogs,
+  selectDriverHosLogsWithoutBorderCheck,
   selectDriverHosBorderCheckLog,
   withBorderCheckLog,
 );

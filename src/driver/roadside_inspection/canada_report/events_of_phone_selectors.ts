@@ -8,7 +8,10 @@ import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { selectDriverHosChartDetails } from '#driver/hos/charts/chart_details_selectors.ts';
 import { selectDriverHosPersistedHosCharts } from '#driver/hos/charts/persisted_charts_selectors.ts';
 import { selectDriverHosNamedVehicles } from '#driver/hos/charts/selected_chart_carrier_selectors.ts';
-import { selectDriverHosLogs, selectDriverHosLogsWithPlaces } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
+import {
+  selectDriverHosLogs,
+  selectDriverHosLogsWithoutBorderCheck,
+} from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverCurrentVehicleAssignments } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import type { CanadaHosReportEventLists } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { selectDriverHosCanadaHosReportDeferredMsOfDay } from '#driver/roadside_inspection/canada_report/day_of_phone_selectors.ts';
@@ -116,7 +119,7 @@ const selectDeferrals = createSelector(
 const selectZoneChanges = createSelector(
   'selectDriverHosCanadaHosReportZoneChangesOfPhone',
   selectEventMaker,
-  selectDriverHosLogsWithPlaces,
+  selectDriverHosLogsWithoutBorderCheck,
   (makeEvent, logs = EMPTY_ARRAY) =>
     findZoneChanges(logs).map(({ log: { logAtMs, vehicleId, locLat: lat, locLng: lng }, zone }) => ({
       ...makeEvent(logAtMs, zone, vehicleId),
