@@ -21,6 +21,7 @@ import {
   selectDriverHosCurrentPassengerDriverIds,
   selectDriverSteeringWheelDriverId,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
 import { sampleTruck, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
@@ -90,6 +91,16 @@ test("each of a team has his own status and day, and the wheel's status is read 
   });
   app.download();
   expect(app.select(selectDriverAllDriversWithDutyStatus)).toBe(statuses);
+});
+
+test.each([
+  ['refused', BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED],
+  ['only proposed', BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REQUESTED],
+])('a change that was %s is nobody’s present status', (_, eventRecordStatus) => {
+  const hosLogs = [...downloadedDayLogs('SB 06:00'), ...downloadedDayLogs('D 08:00', { id: 2, eventRecordStatus })];
+  const app = startHoursStore({ codriver: { hosLogs, vehicleAssignments: [drives(secondId)] } });
+  expect(app.select(selectDriverAllDriversWithDutyStatus)[1]?.dutyStatus).toBe(DutyStatuses.SleeperBerth);
+  expect(app.select(selectDriverSteeringWheelDriverIsDriving)).toBe(false);
 });
 
 test('a driver whose hours have not come has no zone, but a chart made for him has one', () => {

@@ -29,6 +29,7 @@ import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts'
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
 import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
@@ -104,6 +105,23 @@ test('a trip without a network is recorded with its towns and its hourly entry, 
   expect(statusesOf(app)).toEqual([Driving, Driving, OnDuty]);
   expect(app.select(logsOf).at(-1)?.locCity).toBe('Peru');
   await expectSameLogFromCloud(app);
+});
+
+test('a change that he has refused stays on record while his driving is recorded', async () => {
+  const app = await startInCab();
+  const refused = {
+    ...ownerOf(driverId),
+    id: 1,
+    logAtMs: firstStartMs() + 1,
+    dutyStatus: OffDuty,
+    logType: LogTypes.EXPLICIT_RANGE_START,
+    eventRecordStatus: BackendProtoEventRecordOrigin.INACTIVE_CHANGE_REJECTED,
+  };
+  changeHours(driverId, ({ hosLogs }) => ({ hosLogs: [...hosLogs, refused] }));
+  await app.until((state) => logsOf(state).length === 1);
+  truckLevers.driveTruck({ vehicleId });
+  await app.pass(MINUTE);
+  expect(statusesOf(app)).toEqual([OffDuty, Driving]);
 });
 
 test('what he chose offline undoes what the cloud recorded without knowing of it', async () => {
