@@ -82,7 +82,7 @@ test.each<[string, HoursOptions, string[]]>([
   expect(read(makeCalculatedState(options))).toEqual(expected);
 });
 
-test('no dial warns on a day of utility work, and none but that of driving shows before the first run', () => {
+test('no dial warns on a day of utility work, and none but that of driving has a time before the first run', () => {
   const state = makeCalculatedState(
     { log: 'D 00:00', hosCharts: [utilityDay] },
     { DriveRemainingMs: 0, ShiftRemainingMs: 1 },

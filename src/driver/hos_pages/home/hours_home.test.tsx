@@ -103,6 +103,14 @@ test('an exempt driver reads why, and sees no clocks', () => {
   expect(screen.queryByTestId('gauge-drive')).toBeNull();
 });
 
+test.each([
+  ['no dial shows before the hours are first calculated', makeHoursState(), 0],
+  ['four dials show once the hours are calculated', makeCalculatedState(), 4],
+])('%s', (_, state, count) => {
+  showWithStore(<DriverHosHomePageComponent />, state);
+  expect(screen.queryAllByTestId(/^gauge-/)).toHaveLength(count);
+});
+
 test('faults of the device show as letters on the hours page, and in words on their own', () => {
   const activeMalfunctionsAndDiagnostics = {
     ...defaultActiveMalfunctionAndDiagnosticState,
