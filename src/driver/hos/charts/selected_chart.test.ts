@@ -105,7 +105,7 @@ test.each<[string, DaysOptions, string | undefined, number | undefined]>([
   expect(selectDriverHosLogMaxEndMsForSelectedChartDate(state)).toBe(endMs);
 });
 
-test('remarks take their colours in turn; a selected violation stands out; an equal chart is not drawn again', () => {
+test('remarks have colours in turn; a selected violation stands out on its day; an equal chart is not redrawn', () => {
   const remarks = Array.from({ length: 17 }, (_, id) => ({ id, timeMs: at('05:00') + id, notes: 'Gate' }));
   const options = { log, charts: { '06-09': { remarks } } };
   const state = makeDaysState(options);
@@ -118,12 +118,13 @@ test('remarks take their colours in turn; a selected violation stands out; an eq
   ]);
   expect(selectDriverHosChartAnnotationsForSelectedChartDate(makeDaysState(options))).toBe(annotations);
 
-  const selectedViolationKey = selectDriverHosViolationPropsForSelectedChartDate(state)?.[1]?.key;
-  const highlighted = selectDriverHosChartViolationAnnotationsForSelectedChartDate({
-    ...state,
-    driverHosDailyLog: { selectedViolationKey },
-  });
-  expect(highlighted.map(({ opacity }) => opacity)).toEqual([0.1, 0.9]);
+  const opacitiesWith = (selectedViolationKey: string | undefined) =>
+    selectDriverHosChartViolationAnnotationsForSelectedChartDate({
+      ...state,
+      driverHosDailyLog: { selectedViolationKey },
+    }).map(({ opacity }) => opacity);
+  expect(opacitiesWith(selectDriverHosViolationPropsForSelectedChartDate(state)?.[1]?.key)).toEqual([0.1, 0.9]);
+  expect(opacitiesWith('one of another day')).toEqual([0.4, 0.4]);
 });
 
 describe('the head of the record', () => {
@@ -224,9 +225,12 @@ test("shipping ids: the last week's are suggested, and today's count until the d
   });
   expect(selectDriverSuggestedShippingIds(state)).toEqual(['C', 'A', 'B']);
   expect(selectDriverCurrentShippingIds(state)).toEqual(['C', 'A']);
-  const confirmed = {
+  const confirm = (...ids: string[]) => ({
     ...state,
-    driverCarrierAssignments: { ...state.driverCarrierAssignments, currentShippingIds: { [DRIVER_ID]: [] } },
-  };
-  expect(selectDriverHasSetCurrentShippingIds(confirmed)).toBe(false);
+    driverCarrierAssignments: { ...state.driverCarrierAssignments, currentShippingIds: { [DRIVER_ID]: ids } },
+  });
+  expect(selectDriverHasSetCurrentShippingIds(confirm())).toBe(false);
+  expect(selectDriverCurrentShippingIds(confirm('A'))).toEqual(['A']);
+  // He confirmed that one on an earlier day.
+  expect(selectDriverCurrentShippingIds(confirm('old'))).toEqual(['C', 'A']);
 });
