@@ -4,7 +4,13 @@ import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
-import { ExemptionTypeAdverseWeather, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
+import {
+  ExemptionTypeAdverseWeather,
+  ExemptionTypeUsShortHaul,
+  ExemptionTypeUtility,
+} from '#hos_rules/exemption_constants.ts';
+import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
+import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
 import { isDisabled, openDailyLog } from '../../../../test/driver/log_pages.tsx';
 
 const rowOf = (type: number, state = 'unclaimed') => `driver-hos-daily-log-exemption-row-${type}-${state}`;
@@ -53,4 +59,29 @@ test.each([
   await pages.openDay(daysAgo);
   await pages.press(rowOf(type));
   expect(pages.app.select(storedTime) !== cleanFormValue).toBe(isKept);
+});
+
+test('short haul that was claimed under former rules is withdrawn with no braces in its texts', async () => {
+  const usShortHaulMetadata = {
+    isLocationEndIneligible: false,
+    isLocationStartIneligible: false,
+    isLocationRadiusIneligible: false,
+    hasDriverClaimedUsShortHaul: true,
+    claimedRulesetType: 2,
+  };
+  const pages = await openDailyLog('maria', 1, () =>
+    changeHours(demoDrivers.maria, ({ hosCharts }) => ({
+      hosCharts: hosCharts.map((chart) => ({ ...chart, submitted: true, usShortHaulMetadata })),
+    })),
+  );
+  expect(screen.queryAllByText(/\{/)).toEqual([]);
+  await pages.press(rowOf(ExemptionTypeUsShortHaul, 'claimed'));
+  expect(screen.queryAllByText(/\{/)).toEqual([]);
+  await pages.press(button);
+  await pages.step(() => pages.app.press('reusable-verb-proceed'));
+  await act(() => pages.app.untilSent());
+  const remarks = hoursOf(demoDrivers.maria).hosCharts.flatMap((chart) => chart.remarks.map(({ notes }) => notes));
+  expect(remarks.filter((notes) => notes.startsWith('Unclaimed'))).toEqual([
+    expect.stringMatching(/^Unclaimed: Short-Haul[^{]*$/),
+  ]);
 });
