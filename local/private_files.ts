@@ -2,7 +2,7 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Nothing when there is none yet, or a damaged one: the phones are signed out then, and sign in again. */
+/** Undefined for a file that is missing or damaged: the phones are signed out then, and sign in again. */
 export function readPrivateFile(file: string): unknown {
   try {
     return JSON.parse(readFileSync(file, 'utf8'));

@@ -1,4 +1,4 @@
-/** Who asks, as resolvers need to know it: queries show strangers nothing, mutations refuse them. */
+/** The rights of the person who asks: a query answers a stranger with empty data, a mutation refuses him. */
 
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { Driver } from './demo/drivers.ts';
@@ -33,9 +33,10 @@ export function getCurrentDriver(asker: Asker): Driver {
 }
 
 /**
- * He is signed in on the device that asks, or was when it queued what it sends now. A phone keeps one cookie for each driver:
- * what a team left waiting is sent with the new session of whichever of them has signed in there again.
- * Only for changes that wait in a queue: reads, and what is sent at once, ask `isOnDevice`.
+ * Whether the driver is signed in on the device that asks, or was when the device queued the change that it sends now.
+ * A phone keeps one cookie for each driver: changes that a team left waiting are sent with the new session of whichever
+ * of them has signed in there again. Only for changes that wait in a queue: reads, and changes that are sent at once,
+ * ask `isOnDevice`.
  */
 export function mayActFor(driverId: number, asker: Asker): boolean {
   return (
@@ -81,7 +82,7 @@ export function authorIn(organizationId: number, asker: Asker): string {
   return author;
 }
 
-/** His own, and the office of his organization: a colleague's records are not for every driver. */
+/** A driver's hours are for himself and for his organization's office, not for his colleagues. */
 export function assertMayReadHoursOf(driverId: number, asker: Asker): void {
   const isOffice = asker.session.userId !== undefined && belongsTo(asker, drivers.get(driverId).organizationId);
   if (!isOffice) assertIsOnDevice(driverId, asker);

@@ -16,7 +16,7 @@ import type { Session } from './sessions.ts';
 
 const folder = `${import.meta.dirname}/schema/`;
 
-/** Who asks, and when. The third argument of every resolver. */
+/** The session and the phone that ask, and the time. The third argument of every resolver. */
 export interface Asker {
   readonly session: Session;
   readonly phone?: Phone | undefined;

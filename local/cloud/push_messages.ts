@@ -24,7 +24,7 @@ export function registrationIdOf({ appId, orgId, driverId, userId }: PushRecipie
   return `${appId}/${orgId}/${driverId == null ? `user:${userId}` : `driver:${driverId}`}`;
 }
 
-/** Whether a phone is registered for him. */
+/** Answers whether a phone is registered for the recipient. */
 export function sendPush(recipient: PushRecipient, message: Omit<PushMessage, 'id'>): boolean {
   const registration = pushRegistrations.find(registrationIdOf(recipient));
   if (registration) undeliveredPushes.put({ ...message, id: randomUUID(), token: registration.token });

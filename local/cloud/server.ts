@@ -55,7 +55,7 @@ export interface Cloud {
   /** Whether a path belongs to the cloud, where page and cloud share one host name. */
   hasPath(path: string): boolean;
   answer(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void>;
-  /** The same without a line in between. Nothing when the answer gets lost. */
+  /** The same without a line in between. Undefined when the answer gets lost. */
   respond(request: ReceivedRequest): Promise<CloudAnswer | undefined>;
   openSocket(incoming: IncomingMessage, connection: Duplex, head: Buffer): Promise<void>;
 }

@@ -1,4 +1,4 @@
-/** Who is signed in, by the session cookie. Sessions outlive the program in a file, as the phones' cookies do. */
+/** The sessions of signed-in people, by their cookie. They outlive the program in a file, as the phones' cookies do. */
 import { randomBytes } from 'node:crypto';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { wireHeaders } from '#connection/wire_types.ts';
@@ -22,11 +22,11 @@ export interface Session {
   readonly driverIds?: readonly number[];
   /** The one of them whose data the device shows; the first, when left out. */
   readonly viewingDriverId?: number;
-  /** The identity provider has vouched for him, and the app is about to sign him in. */
+  /** A driver for whom the identity provider has vouched. The app is about to sign him in. */
   readonly vouchedDriverId?: number | undefined;
   /** Its drivers have signed out: what they have queued is still accepted, but nobody joins them any more. */
   readonly isSignedOut?: boolean;
-  /** It lets nobody in any more, and still tells who was a team on that phone. */
+  /** An ended session lets nobody in any more, but still tells which drivers were a team on that phone. */
   readonly isEnded?: boolean;
   /** The phone on which its drivers signed in, by `phoneKey`. */
   readonly phone?: string | undefined;

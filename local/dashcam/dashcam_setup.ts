@@ -63,7 +63,7 @@ function advanceDashcam(vehicle: Vehicle, atMs: number): DashcamSetup {
   return setups.put({ ...setup, step, sinceMs: atMs, connectedAtMs: setup.connectedAtMs ?? atMs });
 }
 
-/** Its latest report, which it renews every minute. Nothing until it is ready. */
+/** The dashcam's latest report, which it renews every minute. Undefined until the dashcam is ready. */
 export function stateOfDashcam(
   vehicle: Vehicle,
   nowMs: number,

@@ -9,7 +9,7 @@ import { legsBetween } from './simulation.ts';
 
 export const SAMPLE_PERIOD_MS = 5 * MILLISECONDS_IN_SECOND;
 
-/** So far back the samples must reach that a stop is found in: its five minutes, and one to spare. */
+/** How far back the samples must reach for a stop to be found in them: its five minutes, and one to spare. */
 export const STOP_WINDOW_MS = 6 * MILLISECONDS_IN_MINUTE;
 
 /** Before the instant, never at it: a lever pulled in this very millisecond changes no sample that has been sent. */

@@ -6,7 +6,7 @@ export const stopLengthsMeters = { yard: 800, truckStop: 300, customer: 300 } as
 
 export type StopKind = keyof typeof stopLengthsMeters;
 
-/** So far a driver gets and returns within his hours. */
+/** How far a driver gets, and back, within his hours. */
 const FARTHEST_CUSTOMER_METERS = 300_000;
 
 /** From the road's beginning. `space` runs from 0, the near end of each stop, up to 1. */

@@ -34,7 +34,7 @@ export const dispatchLevers = {
     settings: Partial<DispatchSettings>;
   }) => changeDispatchSettings(organizationId, settings),
 
-  /** Who writes has read what stands above. */
+  /** The dispatcher who writes has read the messages above. */
   writeToDriver({ driverId, text }: OfDriver & { text: string }) {
     const message = writeAsOffice(dispatcherOf(drivers.get(driverId).organizationId), driverId, text);
     markRead(driverId, 'orgLastMessageReadAtMs', message.createdAtMs);

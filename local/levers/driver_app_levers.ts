@@ -38,7 +38,7 @@ export const driverAppLevers = {
     driverSettings.change(driverId, settings);
   },
   readDriverSettings: ({ driverId }: { driverId: number }) => driverSettings.get(driverId),
-  /** Whether a phone is registered for him. */
+  /** Answers whether a phone is registered for the driver. */
   pushToDriver({ driverId, ...message }: { driverId: number } & Omit<PushMessage, 'id'>) {
     return sendPush({ appId: MobileAppAppId.driver, orgId: drivers.get(driverId).organizationId, driverId }, message);
   },

@@ -22,7 +22,7 @@ export const equipmentLevers = {
   withdrawAssignment: ({ driverId }: OfDriver) => withdrawAssignment(driverId),
   /** Vehicle 0 takes the pin away. */
   pinVehicle: ({ driverId, vehicleId }: OfDriver & { vehicleId: number }) => pinVehicle(driverId, vehicleId),
-  /** His phone tells him that he has lost it. */
+  /** The driver's phone tells him that he has lost the vehicle. */
   removeFromVehicle: ({ driverId }: OfDriver) => endSessionAt(driverId, worldNowMs()),
   amendVehiclePapers: ({ vehicleId, papers }: { vehicleId: number; papers: Partial<VehiclePapers> }) =>
     amendPapers(vehicleId, papers),

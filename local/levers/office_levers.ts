@@ -17,7 +17,7 @@ export const officeLevers = {
       isEligibleForRatingPrompt,
     })),
 
-  /** The uuids of his pictures that have arrived. */
+  /** The uuids of the driver's pictures that have arrived. */
   listUploadedMedia: ({ driverId }: { driverId: number }) =>
     mediaUploads
       .all()

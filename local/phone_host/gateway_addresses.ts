@@ -26,7 +26,7 @@ export function isGatewayAddress(url: string, ownPort: number): boolean {
   return protocol === 'http:' && dottedAddress.test(hostname) && Number(port) !== ownPort;
 }
 
-/** Nothing where no phone may go. */
+/** Undefined for an address to which no phone may go. */
 export function findGateway(url: string, ownPort: number): Gateway | undefined {
   if (!isGatewayAddress(url, ownPort)) return undefined;
   const { hostname, port } = new URL(url);

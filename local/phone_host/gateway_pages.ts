@@ -13,7 +13,10 @@ import type { Gateway } from './gateway_addresses.ts';
 import { callGateway, findGateway } from './gateway_addresses.ts';
 
 export interface GatewayPages {
-  /** Where a frame finds the page that the gateway serves at this address. Nothing where no phone may go. */
+  /**
+   * Where a frame finds the page that the gateway serves at this address. Undefined for an address to which no phone
+   * may go.
+   */
   addressOf(url: string): string | undefined;
   close(): void;
 }

@@ -13,7 +13,7 @@ const LONGEST_PLAYBACK_MS = 2 * MILLISECONDS_IN_HOUR;
 /** Every player of a live stream gets the same pieces. */
 const LIVE_ORIGIN_MS = 0;
 
-/** Nothing while the camera isn't being recorded. */
+/** Undefined while the camera isn't being recorded. */
 export function makeLivePlaylist(recording: Recording): string | undefined {
   const stretch = stretchAt(recording, recording.nowMs);
   if (!stretch) return undefined;
@@ -22,7 +22,9 @@ export function makeLivePlaylist(recording: Recording): string | undefined {
   return writePlaylist([], LIVE_ORIGIN_MS, first, (last + 1) * PIECE_MS, []);
 }
 
-/** Begins at exactly this instant, and grows with the recording. Nothing where there is no footage. */
+/**
+ * A playlist that begins at exactly this instant, and grows with the recording. Undefined where there is no footage.
+ */
 export function makeRecordedPlaylist(recording: Recording, seekTimeMs: number): string | undefined {
   const stretch = stretchAt(recording, seekTimeMs);
   if (!stretch) return undefined;

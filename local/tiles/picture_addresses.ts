@@ -44,7 +44,7 @@ export function readTileOrder(path: string): PictureOrder | undefined {
   return baseLayer && exists ? { kind: 'tile', tile: { zoom, x, y }, baseLayer } : undefined;
 }
 
-/** Nothing where the size or a place is wrong, or no place is named. */
+/** Undefined where the size or a place is wrong, or no place is named. */
 export function readRouteOrder(query: URLSearchParams): PictureOrder | undefined {
   const [width = 0, height = 0] =
     /^(\d+)x(\d+)$/

@@ -77,7 +77,10 @@ export function makeFaultEvent(fault: MalfunctionEvent, driverId: number, readin
   };
 }
 
-/** Each turn of the key. Who drives off at once has turned it before: what he drives then counts from there. */
+/**
+ * Each turn of the key. For a vehicle that drives off at once it is a millisecond earlier, so that the drive counts
+ * from there.
+ */
 export function ignitionEventsOf(vehicleId: number) {
   return legsOf(vehicleId)
     .filter((leg, index, legs) => leg.isEngineOn !== Boolean(legs[index - 1]?.isEngineOn))

@@ -1,6 +1,6 @@
 /**
- * Six weeks of Rosa's channel, of which she has not read the last two messages, and a few days of Sam's. With 44 of the
- * timetable's drivers the haulier has 45 channels.
+ * Six weeks of Rosa's channel, whose last two messages are unread, and a few days of Sam's. With 44 of the timetable's
+ * drivers the haulier has 45 channels.
  */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -11,10 +11,10 @@ import { driverCases, fleetDriverIds } from './fleet_drivers.ts';
 import { smallFirm } from './organizations.ts';
 
 const demoDispatcher = { id: 7001, name: 'Ines Carter' };
-/** Whose user no app signs in as. */
+/** A dispatcher as whom nobody signs in. */
 const pineOffice = { id: 7101, name: 'Ruth Pine' };
 
-/** Who sits at the dispatcher's desk. */
+/** The user who writes to the organization's drivers. */
 export function dispatcherOf(organizationId: number): typeof demoDispatcher {
   return organizationId === smallFirm ? pineOffice : demoDispatcher;
 }

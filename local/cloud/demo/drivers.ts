@@ -23,16 +23,16 @@ export interface Driver {
   readonly phone: string;
   /** Read them with `tagIdsOfDriver`. */
   readonly tagIds?: readonly number[];
-  /** He drives this truck by its timetable, and his logs follow it until somebody changes them. */
+  /** The truck that the driver drives by its timetable. His logs follow it until somebody changes them. */
   readonly regularVehicleId?: number;
   readonly licenseState: string;
   readonly licenseNumber: string;
   readonly tachographCardNumber?: string;
-  /** The app asks him at his next sign-out how he likes it. */
+  /** At the driver's next sign-out, the app asks how he likes it. */
   readonly isEligibleForRatingPrompt?: boolean;
-  /** The office has closed his account. */
+  /** The office has closed the driver's account. */
   readonly isDeactivated?: boolean;
-  /** What the office wants him to read at his next sign-in. */
+  /** What the office wants the driver to read at his next sign-in. */
   readonly signInMessages?: readonly SigninMessage[];
 }
 
@@ -114,7 +114,7 @@ export const drivers: Table<Driver> = {
   change: (id, changes) => drivers.put({ ...table.get(id), ...changes }),
 };
 
-/** Now, or before he has left it: his phone may send later what he did for it then. */
+/** Whether the driver works for the organization, or once did: his phone may still send changes from that time. */
 export function hasWorkedFor({ organizationId, formerOrganizationIds = [] }: Driver, id: number): boolean {
   return organizationId === id || formerOrganizationIds.includes(id);
 }

@@ -63,7 +63,7 @@ const haulageYards: readonly YardId[] = [
   'toronto',
 ];
 
-/** Nothing for those that stand in their organization's own yard. */
+/** Undefined for vehicles that stand in their organization's own yard. */
 export function yardOf({ timetable, parking }: Vehicle): YardId | undefined {
   const roadId = (timetable ?? parking)?.roadId;
   return roadId && endsOf(roadId)[0];

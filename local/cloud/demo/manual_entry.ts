@@ -7,11 +7,11 @@ import { makeTable } from '../records.ts';
 import type { FieldKind, FieldPlan } from './manual_entry_plans.ts';
 import { forms, plans } from './manual_entry_plans.ts';
 
-/** Nothing in it: the field was left blank. */
+/** A value without any of these means that the field was left blank. */
 export interface EnteredValue {
   readonly doubleValue?: number | undefined;
   readonly stringValue?: string | undefined;
-  /** In which the number was read: the office may have changed them since. */
+  /** The units in which the number was read: the office may have changed them since. */
   readonly units?: string | undefined;
 }
 

@@ -60,7 +60,7 @@ export function shipGatewayBox(traits: BoxTraits): GatewayBox {
   return gatewayBoxes.put(makeBox(`GNEW-${digits.slice(0, 3)}-${digits.slice(3)}`, traits));
 }
 
-/** Nothing for the devices that were installed before the world began. */
+/** Undefined for devices that were installed before the world began. */
 export function shippedBoxOf({ serial }: Vehicle): GatewayBox | undefined {
   return gatewayBoxes.find(normalizeSerial(serial));
 }

@@ -4,7 +4,7 @@ import { makeTable } from '../records.ts';
 import { couriers, foods, haulage, largeFleet, newFirm, smallFirm } from './organizations.ts';
 import { demoTags } from './tags.ts';
 
-/** Signs in with his e-mail address, on the web page that most of the apps show. */
+/** A user of the office's apps, who signs in with his e-mail address on the web page that most of them show. */
 export interface User {
   readonly id: number;
   readonly name: string;
@@ -33,7 +33,7 @@ export const demoUsers = {
   igor: 7004,
   /** Sees only what belongs to Wisconsin. */
   milo: 7005,
-  /** His firm has the map alone. */
+  /** A user of a firm that has the map alone. */
   pat: 7006,
   /** Of the firm with 5,000 vehicles. */
   lena: 7007,
@@ -45,7 +45,7 @@ export const demoUsers = {
   theo: 7022,
   /** An administrator who may not check a dashcam. */
   nora: 7023,
-  /** His firm has installed nothing yet. */
+  /** A user of a firm that has installed nothing yet. */
   finn: 7060,
 } as const;
 

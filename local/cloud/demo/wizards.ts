@@ -5,7 +5,7 @@ import { demoDrivers } from './drivers.ts';
 
 /** The tasks through which a driver's organization leads him. */
 export interface DriverWizards {
-  /** His own. */
+  /** The driver's id. */
   readonly id: number;
   /** The trees by wizard type, as JSON: the phone is the one to judge them. */
   readonly text: string;

@@ -87,7 +87,7 @@ export function recordManualEvent(route: RouteRecord, { clientCreatedAtMs, ...ev
     ...event,
     dispatchRouteId: route.id,
     currentTimeMs: clientCreatedAtMs,
-    // What his flags forbid, his phone has refused already.
+    // The driver's phone has already refused what his flags forbid.
     driverHasExplicitRouteEnd: false,
     driverHasStartLocationJobProcessingEnabled: false,
   });

@@ -23,14 +23,14 @@ export interface ChannelRecord {
   /** The driver's. */
   readonly id: number;
   readonly driverLastMessageReadAtMs: number;
-  /** When he set that mark. */
+  /** When the driver set that mark. */
   readonly driverLastMessageSeenAtMs?: number;
   readonly orgLastMessageReadAtMs: number;
 }
 
 export interface CloudMessage extends DriverMessage {
   readonly id: string;
-  /** Whose channel it is in. */
+  /** The driver in whose channel the message is. */
   readonly driverId: number;
   /** By its sender's clock. */
   readonly sentAtMs: number;

@@ -1,4 +1,4 @@
-/** Who pulls, and pulled, which trailer. One crew holds a trailer at a time: the drivers on one phone. */
+/** Which drivers pull a trailer, or pulled it. One crew holds a trailer at a time: the drivers on one phone. */
 
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { firstStartMs } from '../../world_clock.ts';

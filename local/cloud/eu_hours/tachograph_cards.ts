@@ -24,7 +24,7 @@ const cards = makeTable<{ readonly id: number; readonly entries: readonly Tachog
       vehicleId: demoVehicles.van4,
       activity,
     });
-    // He has driven for twenty minutes longer than he may without a break.
+    // Uwe has driven for twenty minutes longer than he may without a break.
     return [{ id: demoDrivers.uwe, entries: [entry(320, 'WORK'), entry(300, 'DRIVING'), entry(10, 'WORK')] }];
   },
 );

@@ -123,7 +123,7 @@ interface RecorderFootageOptions {
   readonly playsMs?: number;
 }
 
-/** Nothing for a vehicle without a recorder. */
+/** Undefined for a vehicle without a recorder. */
 export function recorderFootageOf(device: Vehicle, startMs: number, options: RecorderFootageOptions = {}) {
   const recorder = recorderOf(device);
   if (!recorder) return undefined;

@@ -52,7 +52,7 @@ function isDriving({ currentStatusCode }: PendingCarrierEdit): boolean {
   return DRIVING_STATES.includes(currentStatusCode);
 }
 
-/** As they are for the logs, which have changed since he was asked. */
+/** The edits as they must be for the present logs, which have changed since the driver was asked. */
 function findEditsAnew(logs: Logs, made: Accepted): Edits {
   const lost = listDrivingLostFrom(made);
   const left = made.edits.flatMap((edit) => (makesHimDriver(edit) ? partsOutside(edit, lost) : edit));
@@ -60,7 +60,7 @@ function findEditsAnew(logs: Logs, made: Accepted): Edits {
     if (edit.teamDriverSwapUuid) return edit;
     return makeCarrierEdits(logs, edit, vehicleOfLog).map((part) => ({
       ...part,
-      // He was asked about this one, whatever a status says that has arrived since.
+      // The vehicle about which the driver was asked, also where a status that arrived later names another one.
       pendingVehicle: edit.pendingVehicle ?? part.pendingVehicle,
       originator: edit.originator,
     }));
@@ -74,7 +74,7 @@ function readingsOfAccepted(edit: PendingCarrierEdit, { vehicleId = 0, logAtMs }
   return gpsDistanceMeters ? { ...logReadingsOf(vehicleId, logAtMs), gpsDistanceMeters } : {};
 }
 
-/** Where he has accepted that he drove, and another did. */
+/** The stretches in which a driver has accepted that he drove, though another driver did. */
 export function listDrivingLostFrom({ driverId, edits }: Accepted): readonly TimeRange[] {
   return edits.filter(makesHimDriver).flatMap((edit) => drivingOfOthers(driverId, edit));
 }
@@ -85,7 +85,7 @@ export function listDrivingLostFrom({ driverId, edits }: Accepted): readonly Tim
  */
 export function listDrivingTakenOver(stretch: VehicleStretch, kind: 'claim' | 'accepted'): readonly TimeRange[] {
   const reaches = (edit: MadeEdit) => edit.kind === kind && timeRangesOverlap(edit, stretch);
-  // He may have made it a yard move or personal conveyance since.
+  // The driver may since have made it a yard move or personal conveyance.
   const isInVehicle = (log: HosLog | undefined) => log?.vehicleId === stretch.vehicleId && isProtectedDriving(log);
   return editedLogs
     .all()

@@ -71,7 +71,8 @@ export function startRecordingDriving(): () => void {
  */
 export function recordDriving(): void {
   const sessions = drivenVehicleIds().filter(isRegulated).flatMap(sessionsOfVehicle).filter(isRecorded);
-  // In all vehicles before anything is recorded: his next one would take these entries for its own.
+  // Entries behind a session's end go first, in all vehicles: the recording of the driver's next vehicle would take
+  // them for its own.
   for (const session of sessions) {
     const former = recordings.find(idOf(session));
     if (former && former.endMs !== (session.endMs ?? 0)) dropRecordedAfterEnd(session);
@@ -108,7 +109,7 @@ function recordSession(session: VehicleAssignment): boolean {
     }
     return hasEnded;
   }
-  // With the session's end he has left the vehicle, and is not asked whether he still drives.
+  // A driver whose session has ended has left the vehicle, and is not asked whether he still drives.
   recordEventsOfReplay(driverId, fromMs, Math.min(untilMs, (endMs || Infinity) - 1));
   measureDistances(session);
   recordings.put({ id, untilMs, endMs, lastEntryId: lastEntryIdOf(driverId) });
@@ -183,7 +184,7 @@ function readPersonalWay(driverId: number, startMs: number, endMs: number): Pers
   const { timezone, eldDayStartHour: dayStartHour } = hoursSettingsOf(driverId);
   const measure = ({ vehicleId = 0, gpsDistanceMeters = 0 }: HosLog, fromMs: number, untilMs: number) => {
     if (fromMs < firstStartMs() || !vehicleId) return gpsDistanceMeters;
-    // His entry stands on where another has taken the vehicle from him.
+    // A driver's entry goes on where another driver has taken the vehicle from him, but the way since then isn't his.
     const way = { vehicleId, startMs: fromMs, endMs: untilMs };
     return partsOutside(way, sessionsOfOthers(driverId, way)).reduce(
       (sum, part) => sum + measureWay(samplesBetween(vehicleId, part.startMs, part.endMs)),
@@ -211,14 +212,17 @@ function optionsOf(organizationId: number): EldStateMachineOptions {
   };
 }
 
-/** The cloud hears late that he left the vehicle, or lost it: what it has recorded in his name since is about somebody else. */
+/**
+ * The cloud may hear late that a driver has left or lost the vehicle. What it has recorded in his name since then
+ * belongs to somebody else.
+ */
 function dropRecordedAfterEnd(session: VehicleAssignment): void {
   const { driverId, vehicleId, endMs } = session;
   if (!endMs) return;
   const others = hoursOf(driverId).sessions.filter(
     ({ isPassenger, sessionUuid }) => !isPassenger && sessionUuid !== session.sessionUuid,
   );
-  // His driving may have ended with another session: that entry is its last one.
+  // The driving may have ended at the end of another session, whose last entry this is then.
   const isOfOther = (atMs: number, held: VehicleAssignment) =>
     containsMs({ startMs: held.startMs, endMs: held.endMs || Infinity }, atMs, true);
   const opened = openLog(driverId, endMs);

@@ -53,7 +53,7 @@ export function recordEventsOfReplay(driverId: number, fromMs: number, lastMs: n
 function findEventType(before: HosLog | undefined, log: HosLog, next: HosLog | undefined): number | undefined {
   if (!isRecordedChange(log.logType)) return undefined;
   if (log.dutyStatus === DRIVING_ID) return limitEvents[before?.dutyStatus ?? OFF_DUTY_ID];
-  // Who has chosen a status before the stop was known is not asked.
+  // A driver who has chosen a status before the stop was known is not asked.
   const isAnswered = next !== undefined && isExplicit(next.logType ?? 0) && next.logAtMs - log.logAtMs < STOP_MS;
   return isAnswered ? undefined : STILL_DRIVING_PROMPT;
 }
@@ -79,7 +79,7 @@ export function recordNextRestart(session: VehicleAssignment, fromMs: number, un
     const isRestart = (log: HosLog) => log.logAtMs === atMs && log.logType === LogTypes.IMPLICIT_ENGINE_RESTART;
     const others = hosLogs.filter((log) => !isRestart(log));
     const inForce = logInForceAt(others, atMs);
-    // A status that he chose with the engine off is for the way that now begins.
+    // A status that the driver chose with the engine off is meant for the way that now begins.
     const ended = (inForce?.logAtMs ?? 0) > offMs ? undefined : endedByRestart[inForce?.dutyStatus ?? OFF_DUTY_ID];
     if (hosLogs.find(isRestart)?.dutyStatus === ended?.next) continue;
     const restart = { logAtMs: atMs, logType: LogTypes.IMPLICIT_ENGINE_RESTART, vehicleId };
@@ -87,7 +87,7 @@ export function recordNextRestart(session: VehicleAssignment, fromMs: number, un
     close(withCarriedStatuses(hosLogs, restarted), { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
     const { hosLogs: present, autoDutyEvents } = hoursOf(driverId);
     const events = autoDutyEvents.filter(({ timeMs, eventType }) => timeMs !== atMs || !isRestartEvent(eventType));
-    // What he has entered into his log later says what he did, and he is asked nothing.
+    // A driver who has since entered into his log what he did there is asked nothing.
     const isAsked = ended && present.some(isRestart);
     setEvents(driverId, isAsked ? [...events, { timeMs: atMs, eventType: ended.eventType }] : events);
     return atMs;

@@ -62,7 +62,7 @@ export function proposeCarrierEdit(
   });
 }
 
-/** He reviews one day at a time, and signs what he sees of it. */
+/** One range for each of the driver's days: he reviews one day at a time, and signs what he sees of it. */
 function cutAtDays(driverId: number, range: TimeRange): readonly TimeRange[] {
   const { endMs } = makeBlankChart(driverId, range.startMs);
   if (range.endMs <= endMs) return [range];
@@ -112,7 +112,7 @@ export function answerCarrierEdits(
       .map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
     swapped: agreed.map((swap) => stretchOf(swap, otherLogs)),
     atMs,
-    // He answers with "Certify and Submit".
+    // The co-driver answers with "Certify and Submit".
     isSigned: true,
     phone,
   });
@@ -121,7 +121,7 @@ export function answerCarrierEdits(
     edits: agreed.flatMap((swap) => swap.pendingCarrierEdits.map((edit) => ({ ...edit, ...ofProposer }))),
     swapped: agreed.map((swap) => stretchOf(swap, ownLogs)),
     atMs,
-    // He isn't there: his signature is from before.
+    // The driver who has proposed the swap isn't there: his signature is from before.
     isSigned: false,
     phone,
   });
@@ -131,7 +131,7 @@ function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]):
   return { startMs, endMs, otherLogs: logsFrom(otherLogs, startMs) };
 }
 
-/** Who speaks for the carrier. */
+/** The name under which the carrier's edits are recorded. */
 function officeUsername(orgId: number): string {
   const user = users
     .all()
@@ -163,7 +163,7 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
       { uuid, ...range, currentDriverAcceptedAtMs: atMs, teamDriverAcceptedAtMs: 0, pendingCarrierEdits: ownEdits },
     ],
   }));
-  // His phone offers only the days that have a chart for review.
+  // The co-driver's phone offers only days that have a chart for review.
   changeChart(codriverId, range.startMs, (chart) => chart);
   changeHours(codriverId, ({ pendingTeamDriverSwaps }) => ({
     pendingCarrierEdits: otherEdits,

@@ -17,7 +17,10 @@ export function changeChart(driverId: number, atMs: number, change: (chart: HosC
   }));
 }
 
-/** Before the office changes his carrier or his terminal: a day that is over keeps those it had, also where it has no chart yet. */
+/**
+ * Called before the office changes a driver's carrier or terminal: a day that is over keeps those that it had, also
+ * where it has no chart yet.
+ */
 export function writePastCharts(driverId: number, nowMs: number): void {
   const { hosCharts, hosLogs } = hoursOf(driverId);
   const today = makeBlankChart(driverId, nowMs);
@@ -27,7 +30,10 @@ export function writePastCharts(driverId: number, nowMs: number): void {
   }
 }
 
-/** Where a day lies now whose start a phone has named: his days may have moved since, to another zone or hour. */
+/**
+ * The present start of a day whose start a phone has named: the driver's days may have moved since, to another zone or
+ * hour.
+ */
 export function presentStartOf(driverId: number, dayStartMs: number, timezone: string): number {
   const settings = hoursSettingsOf(driverId);
   return dateOfChart({ startMs: dayStartMs, timezone }).dayStartMs(settings.timezone, settings.eldDayStartHour);

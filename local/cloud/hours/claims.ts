@@ -26,13 +26,16 @@ export function withClaim(logs: Logs, claim: Claim): Logs {
 }
 
 interface PartsOfClaim {
-  /** Driving in his log. */
+  /** What the claim has made driving in the driver's log. */
   readonly taken: readonly VehicleStretch[];
-  /** It would be, but a session that has arrived since says that it was another's. */
+  /**
+   * What the claim would have made driving, had not a session arrived since that says that another driver had the
+   * vehicle.
+   */
   readonly lost: readonly TimeRange[];
 }
 
-/** `logs` are his without the claim, and without his later edits. */
+/** `logs` are the driver's, without the claim and without his later edits. */
 export function partsOfClaim(logs: Logs, claim: Claim): PartsOfClaim {
   const { driverId, segment } = claim;
   const claimed = splitClaim(logs, segment).claimed.flatMap((part) => withoutTakenSince(part, claim));

@@ -36,7 +36,7 @@ export function makeHoursOfLastDays(days: number): () => void {
   };
 }
 
-/** His older days are signed, without work. */
+/** A driver's hours, without the work on his older days. Those stay, signed and empty. */
 function ofWorkedDays(hours: DriverHours): DriverHours {
   const firstMs = hours.hosCharts.at(-workedDays)?.startMs;
   if (firstMs === undefined) return hours;
@@ -58,7 +58,10 @@ export function hoursOf(driverId: number): DriverHours {
   return made;
 }
 
-/** The office may have moved his home terminal, or the hour at which his days begin, since his charts were made. */
+/**
+ * The hours with charts for the driver's present days: the office may have moved his home terminal, or the hour at
+ * which his days begin, since the charts were made.
+ */
 function inPresentDays(hours: DriverHours): DriverHours {
   const { timezone, eldDayStartHour } = hoursSettingsOf(hours.id);
   const days = `${timezone} ${eldDayStartHour}`;

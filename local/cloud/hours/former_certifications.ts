@@ -30,13 +30,13 @@ export function keepFormerCertifications(
   if (voided.length > 0) formerCertifications.put({ id: driverId, certifications: [...listOf(driverId), ...voided] });
 }
 
-/** When he has certified the day, oldest first. */
+/** The times at which the driver has certified the day, oldest first. */
 export function certificationTimesOf(driverId: number, chart: HosChart): readonly number[] {
   const former = listOf(driverId).filter(({ date }) => date === keyOf(chart));
   return [...former.map(({ atMs }) => atMs), ...(chart.submitted && chart.submittedMs ? [chart.submittedMs] : [])];
 }
 
-/** A day keeps its date when his days come to begin elsewhere. */
+/** A day keeps its date when the driver's days come to begin at another hour or in another zone. */
 function keyOf(chart: HosChart): string {
   return dateOfChart(chart).hashCode();
 }

@@ -136,7 +136,7 @@ export function mayReclassifyDriving(driverId: number, dutyStatus: DutyStatusId)
   return dutyStatus === YARD_MOVE_ID ? hasDutyStatusYm : dutyStatus === PERSONAL_CONVEYANCE_ID && hasDutyStatusPc;
 }
 
-/** Whose a driver's records are. */
+/** The ids under which a driver's records are kept. */
 export function ownerOf(driverId: number): { orgId: number; groupId: number; driverId: number } {
   const { id, groups } = organizations.get(drivers.get(driverId).organizationId);
   return { orgId: id, groupId: groups[0]?.id ?? 0, driverId };
@@ -149,7 +149,7 @@ export function makeBlankChart(driverId: number, atMs: number): HosChart {
   const date = newCivilDateFromTime(getHosDayStartTime(timezone, atMs, 0, eldDayStartHour), timezone);
   return {
     ...newMaterializedDriverHosChartFragment(date, timezone, eldDayStartHour),
-    // He may drive for another than his office. The phones take a chart's carrier before any other.
+    // A driver may drive for another carrier than his office. The phones take a chart's carrier before any other.
     carrierName: settings.carrierNameOverride || settings.carrierName,
     carrierAddress: settings.carrierAddressOverride || settings.carrierAddress,
     carrierUsDotNumber: settings.carrierUsDotNumberOverride || settings.carrierUsDotNumber,

@@ -19,9 +19,9 @@ export interface DriverHours
   /** Oldest first. */
   readonly sessions: readonly VehicleAssignment[];
   readonly pendingTeamDriverSwaps: readonly PendingTeamDriverSwap[];
-  /** The carrier's edits of days that he hasn't certified: he gets them when he has. */
+  /** The carrier's edits of days that the driver hasn't certified yet: he gets them when he has. */
   readonly queuedCarrierEdits: readonly PendingCarrierEdit[];
-  /** His Canadian cycle, 1 or 2, from each instant on; before the first it is 1. */
+  /** The driver's Canadian cycle, 1 or 2, from each instant on. Before the first it is 1. */
   readonly cycleChanges: readonly { readonly atMs: number; readonly cycleNumber: number }[];
   readonly ignoredHosTimeRanges: readonly IgnoredHosTimeRange[];
   readonly operatingZoneChangedPromptEvents: readonly OperatingZoneChangedPromptEvent[];

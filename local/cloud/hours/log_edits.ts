@@ -57,7 +57,7 @@ export function openLog(
   };
 }
 
-/** As it is without an edit of his, and without those that are later. */
+/** The driver's log as it is without this edit, and without his later ones. */
 export function findLogsUnder(made: MadeEdit): Logs {
   const edits = editsOf(made.driverId);
   const later = new Set(edits.slice(edits.indexOf(made)));
@@ -93,7 +93,7 @@ interface Layers {
 function storeLayers(record: EditedLog, { hosLogs, covered, madeBy }: Layers, change: LogChange, records: Logs): void {
   const inForce = hosLogs.filter(isLogInForce);
   const isDriven = (mark: HosLog) => isDrivingLog(logInForceAt(inForce, mark.logAtMs) ?? mark);
-  // Where he has given back what he had taken over, the device's marks are nobody's again too.
+  // Where the driver has given back driving that he had taken over, the device's marks are nobody's again too.
   const kept = hosLogs.filter((log) => isLogInForce(log) || !madeBy.has(log) || isDriven(log));
   changeLogs(record.id, kept, { ...change, madeBy }, records);
   editedLogs.put({ ...record, covered, editedAtMs: [...madeBy.keys()].map(timeOf) });
@@ -101,7 +101,7 @@ function storeLayers(record: EditedLog, { hosLogs, covered, madeBy }: Layers, ch
 
 function layersOf(hosLogs: Logs, { covered, editedAtMs }: EditedLog): Layers {
   const editedMs = new Set(editedAtMs);
-  // A status that he has chosen there since is his own.
+  // A status that the driver has since chosen at such a time is his own, and not the edit's.
   const isOfEdit = (log: HosLog) =>
     editedMs.has(log.logAtMs) && (isRange(log.logType ?? 0) || log.logType === LOG_TYPE.IMPLICIT_INTERMEDIATE);
   return { hosLogs, covered, madeBy: new Map(hosLogs.filter(isOfEdit).map((log) => [log, undefined])) };

@@ -23,9 +23,9 @@ import { logReadingsOf } from './vehicle_readings.ts';
 export interface LogChange {
   /** When it was made, on the phone or in the office. */
   readonly atMs: number;
-  /** Who made the new entries: one of `EventRecordOrigin`. */
+  /** The maker of the new entries: one of `EventRecordOrigin`. */
   readonly origin: number;
-  /** He certifies the days that it touches with the change itself: 49 CFR 395.30(b)(2). */
+  /** The driver certifies the days that the change touches with the change itself: 49 CFR 395.30(b)(2). */
   readonly isSigned?: boolean;
   /** The entries that come from another change, which is made once more over this one. */
   readonly madeBy?: ReadonlyMap<HosLog, OtherChange | undefined>;
@@ -90,7 +90,8 @@ export function asRecords(
     // The vehicles' own data reaches back to the beginning of the world.
     const hasData = vehicleId && log.logAtMs >= floorMinutes(firstStartMs());
     const readings = hasData ? logReadingsOf(vehicleId, log.logAtMs) : {};
-    // Who drives it is in it, also where he has taken that over and was signed in to another.
+    // A driver is in the vehicle that he drives, also where he has taken over the driving and was signed in to another
+    // vehicle.
     const isInVehicle =
       isDrivingLog(log) || sessions.some((held) => held.vehicleId === vehicleId && isOpenAt(held, log.logAtMs));
     // A log that cuts another has the place and the readings of its beginning, though the vehicle has gone on since: also
@@ -99,7 +100,8 @@ export function asRecords(
     const hasMoved = cut && (isDrivingLog(cut) || (isInVehicle && cut.odometerMeters !== readings.odometerMeters));
     const remark = other ? other.remark : remarkThatGoesOn(log, cut);
     const isOnTheWay = hasMoved && cut.logAtMs < log.logAtMs && cut.vehicleId === vehicleId;
-    // What he goes back to after driving that he has taken over had the readings from before it.
+    // The status to which a driver goes back after driving that he has taken over still had the readings from before
+    // that driving.
     const last = logs.slice(0, index).findLast(isLogInForce);
     const endsDrive = last && isDrivingLog(last) && last.vehicleId === vehicleId;
     return {
@@ -127,7 +129,7 @@ export function remarkThatGoesOn(log: HosLog, cut: HosLog | undefined): Remark |
   return { originator: authorOf(cut), notesUpdatedAtMs: cut.notesUpdatedAtMs ?? cut.createdAtMs };
 }
 
-/** Who has written its remark; nobody where the device or the cloud has made it. */
+/** The author of the log's remark. Undefined for a log that the device or the cloud has made. */
 export function authorOf({ originator, eventRecordOrigin, driverId = 0 }: HosLog): HosLog['originator'] {
   const driver = eventRecordOrigin === EventRecordOrigin.Driver ? drivers.find(driverId) : undefined;
   return originator ?? (driver && { username: driver.username });

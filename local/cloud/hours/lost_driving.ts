@@ -1,6 +1,7 @@
 /**
- * He has claimed driving, or accepted it from the office, and a session that arrives late says that another had the vehicle then.
- * What the device records in that one's name is his, and the other's log goes back to what it was there.
+ * Driving that a driver has claimed, or accepted from the office, until a session arrived late and said that another
+ * driver had the vehicle then. What the device records in that driver's name is his, and the first one's log goes back
+ * to what it was there.
  */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -30,7 +31,7 @@ export function takeLostDriving(): void {
     const former = lostDriving.find(id)?.ranges ?? [];
     if (deepEquals(ranges, former)) continue;
     lostDriving.put({ id, ranges });
-    // His edits are laid over the log anew, each without what he has lost.
+    // The driver's edits are laid over his log anew, each without the driving that he has lost.
     const { hosLogs, close } = openLog(id, Math.min(...[...ranges, ...former].map(({ startMs }) => startMs)));
     close(hosLogs, { atMs: worldNowMs(), origin: EventRecordOrigin.ELD });
   }

@@ -26,12 +26,12 @@ export function withOwnEdit(logs: Logs, made: OwnEdit): Logs {
     .map((log) => (chosen?.logAtMs === log.logAtMs ? chosen : log));
 }
 
-/** With an edit up to now he has chosen the status in which he goes on. */
+/** With an edit up to now, the driver has also chosen the status in which he goes on. */
 function isChosenWith({ endMs, arrivedAtMs }: OwnEdit, { logAtMs, createdAtMs = 0 }: HosLog): boolean {
   return logAtMs === endMs && createdAtMs >= arrivedAtMs;
 }
 
-/** An edit to driving ends at a stop that he couldn't know of: he was on duty from there on. */
+/** An edit to driving ends at a stop of which the driver couldn't know: from there on he was on duty. */
 function partsAtStop(edit: DutyStatusRangeEdit): readonly DutyStatusRangeEdit[] {
   const stopMs = findUnknownStop(edit);
   if (stopMs === undefined) return [edit];
@@ -43,7 +43,7 @@ function partsAtStop(edit: DutyStatusRangeEdit): readonly DutyStatusRangeEdit[] 
   ].filter(({ startMs, endMs }) => startMs < endMs);
 }
 
-/** Nor does he drive on after such a stop, where the edit was up to now. `logs` are those under the edits. */
+/** A driver who edited up to now doesn't drive on after such a stop either. `logs` are those under the edits. */
 export function withChoicesEndedByStops(driverId: number, logs: Logs, fromMs: number): Logs {
   const ended = editsOf(driverId)
     .filter((made) => made.kind === 'own')
@@ -53,8 +53,8 @@ export function withChoicesEndedByStops(driverId: number, logs: Logs, fromMs: nu
 }
 
 /**
- * A stop is known five minutes after it. An edit to driving that he made before only went on with what it has ended. A phone has
- * the edit in its log, and finds it there: `findEditsUpToNow`.
+ * A stop is known five minutes after it. An edit to driving that the driver made sooner only went on with the driving
+ * that the stop has ended. A phone has the edit in its log, and finds it there: `findEditsUpToNow`.
  */
 function findUnknownStop({ driverId, dutyStatus, endMs, createdAtMs }: DutyStatusRangeEdit): number | undefined {
   if (dutyStatus !== DRIVING_ID) return undefined;

@@ -34,7 +34,7 @@ export function applyProducer(
   produce: (state: DriverHosEldState) => DriverHosEldState,
 ): void {
   const alone = runProducer(driverId, [driverId], change.atMs, produce);
-  // He may have taken the truck of somebody who keeps a timetable.
+  // The driver may have taken the truck of somebody who keeps a timetable.
   const regular = regularDriverOf(alone.after.vehicleAssignments[driverId]?.at(-1)?.vehicleId ?? 0);
   const { everybody, openedLogs, before, after } = regular
     ? runProducer(driverId, [driverId, regular.id], change.atMs, produce)
@@ -114,7 +114,10 @@ export function addDriverLog(driverId: number, log: HosLog): void {
   applyProducer(driverId, byDriverAt(log.logAtMs), (state) => setCurrentDutyStatus(state, entry));
 }
 
-/** His phone may not know that another has gone on with it: then neither its place nor its odometer is his. */
+/**
+ * The driver's phone may not know that another driver has gone on with the vehicle. Then neither its place nor its
+ * odometer belongs into his log.
+ */
 function hasLostVehicle(driverId: number, { vehicleId = 0, logAtMs }: HosLog): boolean {
   const begun = sessionsOfVehicle(vehicleId).filter(({ startMs }) => startMs <= logAtMs);
   const last = begun.findLast((held) => held.driverId === driverId);

@@ -30,7 +30,7 @@ export function measureDistances({ driverId, vehicleId, startMs, endMs }: Vehicl
   const odometerAt = (atMs: number) => vehicleReadingAt(vehicleId, atMs).odometerMeters;
   const measured = hosLogs.map((log, index) => {
     if (log.logAtMs < Math.max(startMs, firstStartMs()) || log.logAtMs >= (endMs || Infinity)) return log;
-    // Driving that he has claimed, or taken over, may have been in another one.
+    // Driving that the driver has claimed, or taken over, may have been in another vehicle.
     if (log.vehicleId && log.vehicleId !== vehicleId) return log;
     // The phone adds up a day without the hourly marks, so their miles belong to the entry before them.
     const next = hosLogs.slice(index + 1).find(isLogInForce);
@@ -51,7 +51,10 @@ export function measureDistancesSince(driverId: number, fromMs: number): void {
   measureDrivingTakenOver(driverId, fromMs);
 }
 
-/** He has claimed it, accepted it from the office or swapped it, and wasn't signed in at that wheel. */
+/**
+ * Measures driving that the driver has claimed, accepted from the office or swapped, while he wasn't signed in at that
+ * wheel.
+ */
 function measureDrivingTakenOver(driverId: number, fromMs: number): void {
   const { hosLogs, sessions } = hoursOf(driverId);
   // The entry that an edit has cut too.

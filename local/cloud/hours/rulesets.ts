@@ -72,7 +72,7 @@ const rulesetsOfDrivers = makeTable<{ readonly id: number; readonly rulesets: re
   'set of rules of a driver',
 );
 
-/** In the place of his organization's. What isn't named is as there. */
+/** Gives a driver rulesets of his own in place of his organization's. A rule that isn't named stays as there. */
 export function changeUsRulesets(driverId: number, rulesets: readonly Partial<Ruleset>[]): void {
   rulesetsOfDrivers.put({ id: driverId, rulesets });
 }

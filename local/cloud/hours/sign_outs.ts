@@ -6,7 +6,7 @@ import { addDriverLog, applyProducer, byDriverAt, readDutyStatus } from './phone
 
 export interface SignOut {
   readonly driverId: number;
-  /** The status that he stays in. */
+  /** The status in which the driver stays. */
   readonly backendDutyStatus: number;
   /** 0 for none. */
   readonly vehicleId: number;

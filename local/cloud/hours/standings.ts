@@ -70,7 +70,10 @@ export function activeLogsOf(driverId: number): readonly HosLog[] {
   );
 }
 
-/** How much rest he has really moved into that day from the one before; nothing where no rule asks for a daily rest. */
+/**
+ * How much rest the driver has really moved into that day from the one before. Undefined where no rule asks for a daily
+ * rest.
+ */
 export function deferredIntoDayOf(driverId: number, atMs: number): number | undefined {
   const { clocks } = askEngine(hoursOf(driverId), atMs);
   return clocks.DailyOffDutyRemainingMs === -1 ? undefined : clocks.DailyOffDutyTimeDeferredPreviousDayMs;

@@ -70,8 +70,9 @@ function makeDemoMoves(vehicleId: number): readonly VehicleStretch[] {
 }
 
 /**
- * His phone may have had no network: what has become somebody else's since stays so. `phone` is the one that sent it: what he has
- * edited there since stays over the claim, which names no time of its own.
+ * The claim may arrive late, from a phone that had no network: driving that has become somebody else's since stays so.
+ * `phone` is the one that sent the claim. Edits that the driver made there since stay over the claim, which names no
+ * time of its own.
  */
 export function claimSegment(driverId: number, segment: VehicleStretch, phone?: string): void {
   if (isClaimedBy(driverId, segment)) return;
@@ -80,7 +81,8 @@ export function claimSegment(driverId: number, segment: VehicleStretch, phone?: 
     (other) => truncateTimeRange(other, segment, (part): VehicleStretch => ({ vehicleId, ...part })) ?? [],
   );
   for (const part of free) {
-    // What was recorded for him in another vehicle is listed still, until he turns out to have left that one before.
+    // Driving of this driver's may still be listed while he counts as being in another vehicle, until he turns out to
+    // have left that one before.
     if (isClaimedBy(driverId, part)) continue;
     const { startMs, endMs } = part;
     enterEdit(
@@ -92,7 +94,7 @@ export function claimSegment(driverId: number, segment: VehicleStretch, phone?: 
   }
 }
 
-/** And there is nothing more that he could take. */
+/** Whether the driver has claimed the segment, and there is nothing more of it that he could take. */
 function isClaimedBy(driverId: number, segment: VehicleStretch): boolean {
   const isSame = isSameAs(segment);
   return (

@@ -24,7 +24,7 @@ export function logReadingsOf(vehicleId: number, atMs: number): Partial<HosLog> 
   };
 }
 
-/** Nothing for a way from before the world's beginning, which the vehicles' own data doesn't know. */
+/** Undefined for a way from before the world's beginning, which the vehicles' own data doesn't know. */
 export function metersDriven(vehicleId: number, { startMs, endMs }: TimeRange): number | undefined {
   if (startMs < floorMinutes(firstStartMs()) || !vehicles.findEver(vehicleId)) return undefined;
   return Math.max(

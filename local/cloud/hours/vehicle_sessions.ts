@@ -1,4 +1,4 @@
-/** Who is, and was, in which vehicle. */
+/** The drivers' sessions in vehicles, present and past. */
 import { byStart } from '#core/time/time_ranges.ts';
 import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { timeTogether } from '#driver/hos_state/vehicle_assignments.ts';
@@ -49,7 +49,10 @@ export function vehicleOfDriver(driverId: number, vehicleId: number): Vehicle {
   return vehicle;
 }
 
-/** The same for what he has done in it, when it may have been his organization's still, or he that one's driver. */
+/**
+ * The same for what the driver has done in the vehicle in the past: it may have belonged to his organization then, or
+ * he may have worked for the one that owns it.
+ */
 export function assertWasVehicleOfDriver(driverId: number, vehicleId: number): void {
   const { organizationId, formerOrganizationIds = [] } = drivers.get(driverId);
   const isKnown = [organizationId, ...formerOrganizationIds].some((id) => hasEverOwned(id, vehicleId));

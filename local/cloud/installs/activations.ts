@@ -57,7 +57,7 @@ export function activateGateways({ groupId, identifiers, tagIds }: Activation, a
   return { invalidIdentifiers, unauthorizedIdentifiers, conflictIdentifiers, ignoredIdentifiers };
 }
 
-/** Who is limited to some tags must name at least one, and only his own. */
+/** An installer who is limited to some tags must name at least one, and only tags of his. */
 function assertMayActivate(organizationId: number, tagIds: readonly number[], asker: Asker): void {
   assertMay('activateDevices', organizationId, asker);
   const isHis = makeRightFilter('activateDevices', organizationId, asker);

@@ -1,4 +1,4 @@
-/** Who is in a vehicle, and what it pulls. */
+/** The drivers in a vehicle, and the trailers that it pulls. */
 import type { Driver } from '../demo/drivers.ts';
 import { drivers } from '../demo/drivers.ts';
 import type { Vehicle } from '../demo/vehicles.ts';

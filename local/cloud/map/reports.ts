@@ -7,12 +7,12 @@ import { legsBetween } from '../../fleet/simulation.ts';
 import { firstStartMs } from '../../world_clock.ts';
 import type { Vehicle } from '../demo/vehicles.ts';
 
-/** So long a gateway stays awake after its engine, and so far back a trail has every sample. */
+/** How long a gateway stays awake after its engine, and how far back a trail has every sample. */
 const AWAKE_MS = 2 * MILLISECONDS_IN_MINUTE;
 /** Of a trail's older part, which gets no longer with more days. */
 const THINNED_PERIOD_MS_PER_DAY = MILLISECONDS_IN_MINUTE / 2;
 
-/** However old. Nothing for a device that had never reported by then. */
+/** The last report, however old. Undefined for a device that had never reported by then. */
 export function lastReportOf(device: Vehicle, atMs: number): VehicleReading | undefined {
   const heardMs = lastHeardMs(device, atMs);
   if (heardMs === undefined) return undefined;

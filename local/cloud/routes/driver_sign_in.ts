@@ -128,10 +128,11 @@ function signOut(request: CloudRequest): CloudAnswer {
   if (!session.driverIds) return { status: 401, body: 'No driver is signed in' };
   const vehicleId = Number(request.query.get('vehicleId'));
   const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));
-  // The request was long on its way, and he has signed in again.
+  // Drivers who have signed in again while the request was on its way.
   const returned = sessionsOfSameDrivers(session).later.flatMap(({ driverIds = [] }) => driverIds);
   const atMs = request.nowMs();
-  // Also for the second time: the first answer may have been lost, and he has put it off and worked on.
+  // Recorded also for a second request: the first answer may have been lost, and the driver may have put the sign-out
+  // off and worked on.
   for (const driverId of session.driverIds.filter((id) => !returned.includes(id))) {
     const [, backendDutyStatus = DutyStatusBackendProtoId.OffDuty] = statuses.find(([id]) => id === driverId) ?? [];
     const isOwnVehicle = vehicles.find(vehicleId)?.organizationId === drivers.get(driverId).organizationId;

@@ -9,7 +9,7 @@ import type { DashcamFootageOptions } from '../footage/footage.ts';
 export interface CloudSafetyEvent extends SafetyEventId {
   /** Its `safetyEventKey`. */
   readonly id: string;
-  /** Who drove; nobody was signed in without one. */
+  /** Absent where nobody was signed in to the vehicle. */
   readonly driverId?: number;
   readonly accelType: string;
   readonly behaviorLabels: readonly BehaviorLabel[];

@@ -1,4 +1,4 @@
-/** Who sees an event, and who changes it. Whoever may see its vehicle's events sees it. */
+/** The rights to see and to change a safety event. Whoever may see a vehicle's events sees each of them. */
 
 import { byName } from '#core/values/lists.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';

@@ -67,7 +67,8 @@ export const resolvers = {
       if (!isOneOf(Object.values(DispatchManualEventType))(eventType))
         throw new Refusal(`There is no event "${eventType}"`);
       const route = dispatchRoutes.find(dispatchRouteId);
-      // The office may have taken the route from him since. A refusal would hold up all that waits behind it on his phone.
+      // The office may have taken the route from the driver since. A refusal would hold up all that waits behind this
+      // event on his phone.
       if (route?.driverId && mayActFor(route.driverId, asker)) {
         recordManualEvent(route, { eventType, dispatchJobId, eventMs, clientCreatedAtMs });
       }

@@ -50,7 +50,10 @@ export const resolvers = {
   },
   VehicleDriverSession: { endMs: ({ endMs }: VehicleAssignment) => endMs ?? 0 },
   Device: {
-    /** Who asks takes his own without a question, but that of another only after one. */
+    /**
+     * Whether the vehicle is pinned to a driver who asks: he takes it without a question, and one that is pinned to
+     * another driver only after one.
+     */
     isPinned: ({ id }: Vehicle, _: unknown, asker: Asker) =>
       findCurrentDrivers(asker).some((driver) => pinnedVehicleIdOf(driver.id) === id),
     licensePlate: (vehicle: Vehicle) => papersOf(vehicle).licensePlate,

@@ -26,7 +26,7 @@ export const resolvers = {
       const domain = URL.canParse(baseUrl) ? driverCookieDomain(new URL(baseUrl).hostname) : undefined;
       return [{ name: sessionCookieName, value: session.id, domain, path: '/' }];
     },
-    /** Whatever he answers, he has been asked. */
+    /** Whatever the driver answers, he has been asked. */
     recordDriverRatingAction(_: unknown, __: unknown, asker: Asker) {
       drivers.change(getCurrentDriver(asker).id, { isEligibleForRatingPrompt: false });
       return true;

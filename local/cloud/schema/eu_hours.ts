@@ -11,7 +11,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { hoursSettingsOf } from '../hours/hours_settings.ts';
 import { Refusal } from '../records.ts';
 
-/** Nothing for a driver without a card. */
+/** Undefined for a driver without a card. */
 function readTachograph({ id, tachographCardNumber }: Driver, asker: Asker) {
   assertMayReadHoursOf(id, asker);
   if (!tachographCardNumber) return undefined;

@@ -74,7 +74,7 @@ export const resolvers = {
           ...cycleChanges.filter((change) => change.atMs !== atMs),
           { atMs, cycleNumber: newCycleNum },
         ].sort((a, b) => a.atMs - b.atMs),
-        // His own choice answers the administrator's too.
+        // The driver's own choice also answers the administrator's proposals.
         pendingCycleChanges: [],
       }));
       return true;

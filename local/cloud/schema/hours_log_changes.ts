@@ -110,7 +110,10 @@ export const resolvers = {
   },
 } satisfies Resolvers;
 
-/** The phone doesn't have that entry: it would outlast his next edit, which ends where the phone's own entry stands. */
+/**
+ * Drops an entry that repeats the status before it. The phone doesn't have that entry, so it would outlast the driver's
+ * next edit, which ends where the phone's own entry stands.
+ */
 function dropRepetitionAt(driverId: number, atMs: number): void {
   const { hosLogs } = hoursOf(driverId);
   const repeats = ({ logAtMs, logType, dutyStatus, annotation }: HosLog) =>

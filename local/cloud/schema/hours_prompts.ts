@@ -51,9 +51,9 @@ function applyAnswer(
   );
   if (hasAnsweredBefore || hasLostWheel(sessions, { status: dutyStatus, promptedAtMs, answeredAtMs: endMs }))
     return true;
-  // Who stays in his status takes back what the device has made of the time since it asked.
+  // A driver who stays in his status takes back what the device has recorded since it asked him.
   if (DRIVING_STATES.includes(dutyStatus)) {
-    // By a phone whose clock is slow he answers before he was asked.
+    // By the clock of a phone that is slow, the answer comes before the question.
     const range = { startMs: Math.min(promptedAtMs, endMs), endMs };
     const edit = {
       ...owner,

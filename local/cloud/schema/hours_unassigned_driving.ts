@@ -7,7 +7,7 @@ import { phoneOf } from '../hours/phone_producers.ts';
 import { claimSegment, ignoreSegment, unassignedSegmentsOf, unignoreSegment } from '../hours/unassigned_driving.ts';
 import { assertWasVehicleOfDriver } from '../hours/vehicle_sessions.ts';
 
-/** Changes nothing unless he may change all. */
+/** Changes each segment, or none where the driver may not change all of them. */
 function forEachSegment(change: (driverId: number, segment: VehicleStretch, phone: string) => void) {
   return (
     _: unknown,

@@ -25,7 +25,8 @@ export const resolvers = {
     },
     unregisterPushToken(_: unknown, recipient: PushRecipient, asker: Asker) {
       const registered = pushRegistrations.find(registrationIdOf(recipient));
-      // Her session may have ended before she could tell: whoever has the phone next must not read her messages.
+      // A user's session may have ended before the phone could unregister. The next user of that phone must not read
+      // her messages.
       const isOnSamePhone = registered?.phone !== undefined && registered.phone === keyOf(asker);
       if (!isOnSamePhone && !maySpeakFor(recipient, asker)) return false;
       pushRegistrations.remove(registrationIdOf(recipient));

@@ -36,9 +36,9 @@ import type { InboxRequest } from '../safety/inbox_search.ts';
 import { searchSafetyInbox } from '../safety/inbox_search.ts';
 import { findSafetyEvent, watchForArrival } from '../safety/safety_events.ts';
 
-/** So much of the clip lies before the event. */
+/** How much of the clip lies before the event. */
 const LEAD_MS = 5 * MILLISECONDS_IN_SECOND;
-/** The gateway's measurements reach so far beyond both ends of the clip. */
+/** How far the gateway's measurements reach beyond both ends of the clip. */
 const GRAPH_MARGIN_SECONDS = 5;
 
 function graphPointsOf({ eventMs }: CloudSafetyEvent): readonly HarshEventPoint[] {

@@ -8,7 +8,7 @@ const DISABLED_FACTOR: EcoFactor = 'coasting';
 /** The least score of A, of B, and so on; below the last it is G. */
 const leastScores = [90, 80, 70, 60, 50, 40];
 
-/** Nothing where he didn't drive. A long trip counts more than a short one. */
+/** Undefined for a driver without trips. A long trip counts more than a short one. */
 export function ecoReportOf(trips: readonly DrivenTrip[]) {
   const drivingTimeMs = sumOver(trips, drivingMsOf);
   if (drivingTimeMs === 0) return undefined;

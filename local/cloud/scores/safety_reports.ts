@@ -63,7 +63,9 @@ export function safetyReportOf(
   };
 }
 
-/** His depot; without one, the whole firm are his peers. */
+/**
+ * The tag of the driver's depot, whose drivers he is compared with. Without one, he is compared with the whole firm.
+ */
 export function peerTagOf(driver: Driver): Tag | undefined {
   const [tagId] = tagIdsOfDriver(driver);
   return tagId === undefined ? undefined : tags.find(tagId);

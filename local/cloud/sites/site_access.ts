@@ -1,4 +1,4 @@
-/** Who sees a site: the users of its organization, whatever their role. A driver doesn't. */
+/** The right to see a site: the users of its organization have it, whatever their role, and drivers don't. */
 
 import { membershipsIn } from '../access.ts';
 import { organizations } from '../demo/organizations.ts';

@@ -40,7 +40,7 @@ export function placeOfMedia({ id, orgId }: MediaUpload): ObjectPlace {
   return placeIn(mediaBucket, `${orgId}/${id}`, organizations.get(orgId).region);
 }
 
-/** Nothing until the phone has sent it, and once it is deleted. */
+/** Undefined until the phone has sent the file, and once it is deleted. */
 export function readMediaFile(media: MediaUpload): StoredObject | undefined {
   if (media.state === DriverMediaUploadState.Orphaned) return undefined;
   const place = placeOfMedia(media);

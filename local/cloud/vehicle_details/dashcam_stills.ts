@@ -21,7 +21,7 @@ export const stillPath = '/dashcam_stills/:key';
 export const STILL_PERIOD_MS = 2 * MILLISECONDS_IN_MINUTE;
 const KEPT_MS = MILLISECONDS_IN_WEEK;
 
-/** Nothing for a device without a dashcam. */
+/** Undefined for a device without a dashcam. */
 export function dashcamEventAt(device: Vehicle, atMs: number): DashcamEvent | undefined {
   if (!device.hasDashcam) return undefined;
   return {

@@ -36,7 +36,7 @@ function assertVinIsFree({ organizationId }: Vehicle, vin: string): void {
     throw new Refusal('Another vehicle has this VIN', 'invalid');
 }
 
-/** Who is limited to some tags may not hand the device to others, or to nobody. */
+/** A user who is limited to some tags may not hand the device to others, or to nobody. */
 function checkTags(device: Vehicle, tagIds: readonly number[], asker: Asker): readonly number[] {
   const { organizationId } = device;
   const foreignId = tagIds.find((id) => tags.find(id)?.organizationId !== organizationId);

@@ -13,7 +13,7 @@ export function tankLevelPercent(tank: keyof typeof rangesMeters, { odometerMete
   return 100 - (95 * (odometerMeters % rangesMeters[tank])) / rangesMeters[tank];
 }
 
-/** Nothing where the gateway has no cable to an engine, or has never been heard of. */
+/** Undefined for a gateway without a cable to an engine, and for one that has never reported. */
 export function lastEngineReportOf(device: Vehicle, nowMs: number): VehicleReading | undefined {
   return device.kind === 'vehicle' && !device.isEngineDisconnected ? lastReportOf(device, nowMs) : undefined;
 }

@@ -37,7 +37,7 @@ export function createViewerToken(request: ArgsOf<'BrixFleetCreateFleetViewerTok
   return viewerTokens.put({ id: drawToken(), ...token }).id;
 }
 
-/** Nothing once it has expired. */
+/** Undefined once the token has expired. */
 export function findViewerToken(organizationId: number, secret: string, nowMs: number): ViewerToken | undefined {
   const token = viewerTokens.find(secret);
   return token?.organizationId === organizationId && nowMs < (token.expirationAtMs ?? Infinity) ? token : undefined;

@@ -4,7 +4,7 @@ import type { Levers } from '../../levers/levers.ts';
 import type { OfficeDriver } from '../../levers/office_levers.ts';
 
 export interface DeskContext {
-  /** Whom the office has chosen. */
+  /** The driver whom the office has chosen. */
   readonly driver: OfficeDriver;
   /** Waits for a pulled lever, says what went wrong, and refreshes the desk. */
   readonly act: (work: Promise<unknown>) => Promise<void>;

@@ -45,7 +45,10 @@ export function spellStrip({ streamId, timeMs, showsPerson }: StripReading): boo
   );
 }
 
-/** From the brightness at each of those points. Nothing where they are no strip, as in a player that is still black. */
+/**
+ * Reads the strip from the brightness at each of those points. Undefined where they show no strip, as in a player that
+ * is still black.
+ */
 export function readStrip(brightness: readonly number[]): StripReading | undefined {
   const rest = brightness.map((value) => value > STRIP_BRIGHTNESS / 2);
   const [check, second = 0, streamId = 0, person] = fieldBits.map((bits) =>

@@ -25,7 +25,7 @@ const OPAQUE = 255;
 const KEPT_SPRITES = 500;
 
 interface SpritePlane extends Plane {
-  /** Nothing where all of it is opaque. */
+  /** Undefined for a sprite that is opaque everywhere. */
   readonly opacities: Uint8Array | undefined;
 }
 

@@ -35,11 +35,11 @@ interface Story {
   readonly vehicleId: number;
   /** Of each seven days counted back from today, which is 0. */
   readonly workDays: readonly number[];
-  /** He rests in the berth while the other drives; the first of the two takes the wheel first. */
+  /** For a team: one driver rests in the berth while the other drives. The first of the two takes the wheel first. */
   readonly team?: readonly [first: number, second: number];
-  /** What he has done of the shift that is still going on. */
+  /** The steps so far of a shift that is still going on. */
   readonly stepsOfToday?: readonly Step[];
-  /** In the middle of a long shift, with a violation behind him. */
+  /** The driver is in the middle of a long shift, and has a violation behind him. */
   readonly isHardPressed?: boolean;
   /** The last days are not certified, and edits of the carrier wait. */
   readonly hasPaperwork?: boolean;
@@ -76,7 +76,7 @@ const stories: Readonly<Record<number, Story>> = {
   [noah]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck22, workDays: fiveDays, hasOldEdit: true },
   // Somebody has driven her truck on her days off.
   [wanda]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck25, workDays: [3, 4, 5, 6], hasPaperwork: true },
-  // Rested long enough to change her cycle.
+  // Claire has rested long enough to change her cycle.
   [claire]: { terminal: mississaugaTerminal, vehicleId: demoVehicles.unit301, workDays: [3, 4, 5, 6] },
   [luc]: { terminal: mississaugaTerminal, vehicleId: demoVehicles.unit302, workDays: fiveDays },
   [sam]: { terminal: bendTerminal, vehicleId: demoVehicles.pine1, workDays: fiveDays },
@@ -120,7 +120,7 @@ function makeHours(driverId: number, story: Story | undefined, nowMs: number): D
   const days = Array.from({ length: DAYS }, (_, daysAgo) =>
     makeBlankChart(driverId, getHosDayStartTime(timezone, nowMs, -daysAgo, eldDayStartHour)),
   );
-  // He has no logs, and signed for it.
+  // A driver without a story has no logs, and has certified his empty days.
   if (!story)
     return {
       ...makeEmptyHours(driverId),
@@ -150,7 +150,7 @@ function makeHours(driverId: number, story: Story | undefined, nowMs: number): D
   };
 }
 
-/** Since his card has been in its tachograph. */
+/** Uwe's session in his van, which began when he put his card into its tachograph. */
 function sessionInVan(driverId: number, nowMs: number): VehicleAssignment {
   return {
     orgId: ownerOf(driverId).orgId,
@@ -273,7 +273,9 @@ function fillChart(day: HosChart, daysAgo: number, story: Story, shifts: readonl
   };
 }
 
-/** On the two newest days that he has certified: both ends of one shift, and the end of the other. */
+/**
+ * Edits on the two newest days that the driver has certified: at both ends of one shift, and at the end of the other.
+ */
 function makeWaitingEdits(logs: readonly HosLog[], shifts: readonly Shift[]): readonly PendingCarrierEdit[] {
   const [earlier, later] = shifts.filter(({ daysAgo }) => daysAgo > UNCERTIFIED_DAYS).slice(-2);
   if (!earlier || !later) return [];

@@ -138,7 +138,7 @@ function withCanadianDays(hours: DriverHours): DriverHours {
   };
 }
 
-/** He waits at the yard until the day lacks an hour of its ten off duty. */
+/** The driver waits at the yard until the day lacks an hour of the ten that he must be off duty. */
 function withLongEvening({ hosLogs }: DriverHours, dayStartMs: number): readonly HosLog[] {
   const endMs = dayStartMs + 19 * HOUR + 40 * MILLISECONDS_IN_MINUTE;
   const index = hosLogs.findLastIndex(({ logAtMs }) => logAtMs < endMs);

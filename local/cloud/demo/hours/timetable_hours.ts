@@ -19,7 +19,7 @@ import { onRecordsReset } from '../../records.ts';
 import { vehicles } from '../vehicles.ts';
 
 const DAYS = 14;
-/** His phone looks back for six months, and counts each day without a signature. */
+/** A driver's phone looks back for six months, and counts each day without a signature. */
 const CERTIFIED_DAYS = 184;
 
 const entries = {
@@ -78,7 +78,7 @@ export function timetableSessionsOf(driverId: number, vehicleId: number): readon
 function shiftsOf(vehicleId: number, untilMs: number): readonly Shift[] {
   const { timetable } = vehicles.get(vehicleId);
   if (!timetable) return [];
-  // His work ends when somebody takes the truck off its timetable.
+  // A driver's planned work ends when somebody takes his truck off its timetable.
   const lastMs = timetableEndMs(vehicleId);
   return shiftsBetween(timetable, worldNowMs() - DAYS * MILLISECONDS_IN_DAY, Math.min(untilMs, lastMs)).map((shift) =>
     shift.endMs <= lastMs
