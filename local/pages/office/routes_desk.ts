@@ -70,7 +70,7 @@ function drawStop(route: RouteRecord, job: DispatchJob, act: DeskContext['act'])
   const isAsked = route.latestAuditLog?.pendingEvents.some(({ jobId }) => jobId === dispatchJobId);
   const times = { due: job.scheduledArrivalTime, ETA: job.eta?.etaMs, in: job.arrivalTimeMs, out: job.departureTimeMs };
   const facts = [isAsked ? 'Out of sequence, the driver is asked' : stateNames[jobState], ...listTimes(times)];
-  const cell = element('dd', {}, element('span', { className: 'whole-line' }, facts.join(' · ')));
+  const cell = element('dd', {}, element('span', { className: 'whole-line' }, facts.join(', ')));
   const addButton = (label: string, lever: 'enterStop' | 'leaveStop') => {
     const onclick = () => act(pullLever(lever, { dispatchJobId }));
     cell.append(element('button', { ariaLabel: `${label} ${destinationName}`, onclick }, label));
