@@ -88,5 +88,5 @@ export const selectDriverHosCurrentHosLog = createSelector(
 export const selectDriverLastLogIsAutoDutyLog = createSelector(
   'selectDriverLastLogIsAutoDutyLog',
   selectDriverHosCurrentHosLog,
-  (log) => isAutoDutyDrivingLog(log && { state: log.dutyStatus, logType: log.logType }),
+  isAutoDutyDrivingLog,
 );
