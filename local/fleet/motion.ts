@@ -31,10 +31,3 @@ export function movesBetween(vehicleId: number, fromMs: number, untilMs: number)
       speedMph > 0 && startMs <= untilMs && (legs[index + 1]?.startMs ?? Infinity) > fromMs,
   );
 }
-
-/** At or before the instant, which it is while the vehicle moves; 0 if it never has. */
-export function lastMovingMsBefore(vehicleId: number, untilMs: number): number {
-  const legs = legsOf(vehicleId);
-  const index = legs.findLastIndex(({ startMs, speedMph }) => speedMph > 0 && startMs <= untilMs);
-  return index < 0 ? 0 : Math.min(untilMs, legs[index + 1]?.startMs ?? untilMs);
-}

@@ -3,8 +3,6 @@ import type { ResultOf } from '#documents/operations.ts';
 export type CurrentUser = NonNullable<ResultOf<'CurrentUser'>['currentUser']>;
 /** As the signed-in user's record lists it. */
 export type UserOrganization = NonNullable<CurrentUser['organizations']>[number];
-/** The organization in use. */
-export type CurrentOrganization = NonNullable<ResultOf<'CurrentOrg'>['organization']>;
 
 /** What the switcher needs to know of an organization, whichever query found it. */
 export interface ListedOrganization {

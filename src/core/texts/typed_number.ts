@@ -27,8 +27,3 @@ function withoutGroups(typed: string, groupSign: string, decimalSign: string): s
   const isSound = /^[-+]?\d{1,3}$/.test(head) && groups.every((group) => /^\d{3}$/.test(group)) && more.length === 0;
   return isSound ? `${head}${groups.join('')}.${decimals ?? ''}` : '';
 }
-
-/** The text that reads as the number again: with a dot, 1.125 would be a thousand times as much on a German phone. */
-export function writeTypedNumber(plain: string, groupSeparator: string): string {
-  return groupSeparator === '.' ? plain.replace('.', ',') : plain;
-}

@@ -41,11 +41,6 @@ export function setIsDebuggingPerf(value: boolean): void {
   isDebugging = value;
 }
 
-/** Whether what the timers log goes to the performance server of a developer. */
-export function getIsSendingPerfServerLogs(): boolean {
-  return isSendingServerLogs;
-}
-
 export function setIsSendingPerfServerLogs(value: boolean): void {
   isSendingServerLogs = value;
 }

@@ -5,7 +5,7 @@ import type { DriverUnassignedSegmentsListenerState } from '#driver/hos/unassign
 import { initialDriverUnassignedSegmentsListenerState } from '#driver/hos/unassigned_driving/unassigned_segments_listener_state.ts';
 
 export const driverUnassignedSegmentsListenerReducer: Reducer<DriverUnassignedSegmentsListenerState> = (
-  state = initialDriverUnassignedSegmentsListenerState,
+  state,
   action,
 ) => {
   if (globalResetStateOnSignout.guard(action)) return initialDriverUnassignedSegmentsListenerState;
