@@ -26,10 +26,11 @@ import {
   selectDriverDispatchRoutesFromState,
   selectDriverDispatchRoutesUnassignedSearchQuery,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
-import { findStop, withJobs } from '#driver/dispatch/route_rules.ts';
+import { findStop, withJob, withJobs } from '#driver/dispatch/route_rules.ts';
 import { driverResumeWizard, driverSetDispatchJobWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverDispatchRouteManualEventPage,
@@ -252,6 +253,42 @@ describe('arrivals', () => {
     await app.untilSent();
     await enter(app, fortWayne);
     expect(app.alert).toMatchObject({ arrivalDeclined: false });
+  });
+
+  test('a declined arrival that the backend keeps is told once, and hides no other question and no later arrival', async () => {
+    const app = await startOnRoute();
+    await enter(app, elkhart);
+    const asked = app.select(selectDriverDispatchOutOfSeqArrivalEvent) ?? expect.unreachable();
+    app.press('routeStopArrival-secondary-outOfSequence');
+    app.press();
+    await app.untilSent();
+    const latestAuditLog = { pendingEvents: [{ ...asked, dismissingEvent: asked.event }] };
+    await afterDownload(app, () => dispatchRoutes.change(demoRoutes.live, { latestAuditLog }));
+    expect(app.alert).toBeUndefined();
+
+    await enter(app, fortWayne);
+    expect(app.alert).toMatchObject({ stopName: 'Three Rivers Cold Storage', arrivalDeclined: false });
+    app.press();
+    const arrival = { jobState: Arrived, arrivalTimeMs: now() };
+    await afterDownload(app, () =>
+      dispatchRoutes.put({ ...withJob(dispatchRoutes.get(demoRoutes.live), elkhart, arrival), latestAuditLog }),
+    );
+    expect(app.alert).toMatchObject({
+      stopName: 'Maple Coachworks',
+      arrivalDeclined: false,
+      primaryButtonText: 'routeStopArrival-primary-default',
+      wizardButton: expect.anything(),
+    });
+  });
+
+  test('in the background he is told of the stop that he reached last, though he never left another', async () => {
+    const app = await startOnRoute({ hasDispatchMobileOutOfSequenceArrivalAlert: false });
+    await enter(app, southBend);
+    app.press();
+    app.dispatch(globalUpdateAppState('background'));
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    await enter(app, demoRoutes.evening * 100 + 2);
+    expect([...app.phone.notifications.shown.values()]).toMatchObject([{ title: 'Arrival at stop 2 detected' }]);
   });
 
   test('an answer to a question that is closed marks no other stop', async () => {

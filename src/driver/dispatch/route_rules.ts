@@ -55,8 +55,10 @@ export function inPlannedOrder(entries: readonly DispatchJobEntry[]): readonly D
 }
 
 /** The place of some stops is unknown. Nobody is led to 0°/0°. */
-export function hasPosition({ destinationLat, destinationLng }: DispatchJob): boolean {
-  return destinationLat !== 0 || destinationLng !== 0;
+export function hasPosition(
+  job: DispatchJob,
+): job is DispatchJob & Readonly<Record<'destinationLat' | 'destinationLng', number>> {
+  return Boolean(job.destinationLat || job.destinationLng);
 }
 
 /** Without one the stop is the place where the route starts: it is left, and never arrived at. */
@@ -122,13 +124,15 @@ export function findStop(routes: readonly DispatchRoute[], jobId: number | undef
   return undefined;
 }
 
-/** The arrivals at the stop out of sequence that the driver has not confirmed. The truck may have come more than once. */
+/** An arrival out of sequence that the driver has neither confirmed nor declined. The backend may keep a declined one. */
+export function isOpenQuestion({ trigger, resolvingEvent, dismissingEvent }: DispatchPendingEvent): boolean {
+  return trigger === PendingEventTrigger.OutOfSequenceArrival && !resolvingEvent && !dismissingEvent;
+}
+
+/** Those about one stop, to which the truck may have come more than once. */
 export function listOpenQuestions(route: DispatchRoute, jobId: number): readonly DispatchPendingEvent[] {
   const events = route.latestAuditLog?.pendingEvents ?? [];
-  return events.filter(
-    (event) =>
-      event.jobId === jobId && event.trigger === PendingEventTrigger.OutOfSequenceArrival && !event.resolvingEvent,
-  );
+  return events.filter((event) => event.jobId === jobId && isOpenQuestion(event));
 }
 
 export function withJobs<R extends DispatchRoute>(route: R, change: (job: DispatchJob) => DispatchJob): R {

@@ -2,6 +2,12 @@
 
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import {
+  driverDispatchRouteManualEventSubmitted,
+  driverDispatchRouteManualEventTimeSet,
+} from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import { selectDriverDispatchStopOptions } from '#driver/dispatch/stops/stop_selectors.ts';
 import {
   driverDocumentNumberFieldUpdate,
@@ -11,7 +17,9 @@ import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { driverResumeWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
+import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
 import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
@@ -113,12 +121,38 @@ test.each<[string, (app: DriverApp) => Promise<unknown>, string]>([
   expect((await doInWizard(app, driverResumeWizard(pageOf(elkhart)))).isActive).toBe(true);
 });
 
-test('the tasks of the last stop, which ends with the arrival, outlast the next downloads; others end when he leaves', async () => {
+test('an alert that he answers only at the next stop opens its own stop’s page, and no task of the next', async () => {
+  const app = await startOnRoute([receipt]);
+  giveStopTasks(elkhart, [receipt]);
+  await comeTo(app, southBend);
+  // No download tells the phone that he leaves, so the alert stays.
+  app.goOffline();
+  await leave(app, southBend);
+  await comeTo(app, elkhart);
+  app.goOnline();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(taskOf(app)).toEqual([elkhart, 'submitDocument']);
+  app.press('wizard-node-submitDocument');
+  expect([app.select(selectGlobalCurrentPath), describeWizard(app).isActive]).toEqual([pageOf(southBend), false]);
+});
+
+test.each<[string, (app: DriverApp) => unknown]>([
+  ['his truck is seen there', () => undefined],
+  [
+    'he enters it by hand',
+    (app) => {
+      app.dispatch(navigateToDriverDispatchRouteManualEventPage(demoRoutes.live, toledo));
+      app.dispatch(driverDispatchRouteManualEventTimeSet({ manualArrivalTimeMs: now() }));
+      app.dispatch(driverDispatchRouteManualEventSubmitted({ eventType: 'driverArrival' }));
+    },
+  ],
+])('the tasks of the last stop outlast the arrival, which completes it, where %s', async (_, arrive) => {
   const app = await startOnRoute([receipt]);
   giveStopTasks(toledo, [receipt]);
   await comeTo(app, southBend);
   await leave(app, southBend);
   expect(describeWizard(app).step).toBeUndefined();
+  await arrive(app);
   await comeTo(app, toledo);
   dispatchRoutes.change(demoRoutes.live, { notes: 'Call the dock' });
   await app.pass(15_000);

@@ -38,7 +38,7 @@ export const selectDriverDispatchRoutesArrivedAtJobNotification = createSelector
   selectDriverDispatchJobArrived,
   selectDriverLanguage,
   (shouldShow, routes, arrived, language) => {
-    const stop = shouldShow ? findStop(routes, arrived?.job?.id) : undefined;
+    const stop = shouldShow ? findStop(routes, arrived?.id) : undefined;
     if (!stop) return undefined;
     const { title, message } = driverDispatchRoutesNotificationText.arrivedAtJob;
     return {

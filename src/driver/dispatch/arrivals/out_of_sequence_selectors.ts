@@ -1,12 +1,11 @@
 /** The truck has come to a stop before its turn, and the backend asks the driver whether that was an arrival. */
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
-import { PendingEventTrigger } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
 import {
   selectDriverDispatchJobsCompletedByScheduledArrival,
   selectDriverDispatchRoutesAll,
 } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
-import { findStop } from '#driver/dispatch/route_rules.ts';
+import { findStop, isOpenQuestion } from '#driver/dispatch/route_rules.ts';
 
 export const selectDriverDispatchRoutePendingEvents = createSelector(
   'selectDriverDispatchRoutePendingEvents',
@@ -14,13 +13,13 @@ export const selectDriverDispatchRoutePendingEvents = createSelector(
   (routes) => routes.flatMap(({ latestAuditLog }) => latestAuditLog?.pendingEvents ?? []),
 );
 
-/** The earliest that he has not confirmed. One that he has declined counts until the backend closes it. */
+/** The earliest that the driver has not answered. */
 export const selectDriverDispatchOutOfSeqArrivalEvent = createSelector(
   'selectDriverDispatchOutOfSeqArrivalEvent',
   selectDriverDispatchRoutePendingEvents,
   (events) =>
     events
-      .filter(({ trigger, resolvingEvent }) => trigger === PendingEventTrigger.OutOfSequenceArrival && !resolvingEvent)
+      .filter(isOpenQuestion)
       .sort((a, b) => a.event.eventAt - b.event.eventAt)
       .at(0),
 );

@@ -178,7 +178,7 @@ function Tasks({ options, resumeWizard, tellTasksUnavailable, theme, translate, 
   return options.tasks.map((task, i) => (
     <Fragment key={task.id}>
       <GlobalRowComponent
-        disabled={!areAvailable || task.id !== options.currentTaskId}
+        disabled={task.id !== options.currentTaskId}
         header={translate(taskNameOfWizardNode(task) ?? task.name)}
         onDisabledPress={areAvailable ? undefined : tellTasksUnavailable}
         onPress={() => resumeWizard(makeJobPath(stop))}
