@@ -9,13 +9,17 @@ import { mockDriverCurrentDriversState } from '#driver/current_drivers/driver_cu
 import { selectDriverDispatchJob } from '#driver/dispatch/current_route_selectors.ts';
 import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
-import { driverReplaceDriverDispatchRoutesState } from '#driver/dispatch/driver_dispatch_routes_actions.ts';
+import {
+  driverDispatchRouteManualEventTimeSet,
+  driverReplaceDriverDispatchRoutesState,
+} from '#driver/dispatch/driver_dispatch_routes_actions.ts';
 import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { mockDriverDispatchRoutesState } from '#driver/dispatch/mock_dispatch_state.ts';
 import { findStop, withJob } from '#driver/dispatch/route_rules.ts';
 import { DriverDispatchRouteManualEventPageComponent } from '#driver/dispatch/stops/driver_dispatch_route_manual_event_page_component.tsx';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
+import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { shownAlertOf } from '../../../../test/apps/alert_buttons.ts';
 import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
 import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
@@ -45,6 +49,18 @@ test.each([
   fireEvent.click(await screen.findByText('Submit'));
   expect(shownAlertOf(store)?.content).toMatchObject({ title: { id } });
   expect(selectDriverDispatchJob(store.getState())?.jobState).toBe(Arrived);
+});
+
+test('a time that he picked before he left the page is not that of a later arrival', async () => {
+  const store = showPage({});
+  const pickedMs = now() - MILLISECONDS_IN_HOUR;
+  act(() => store.dispatch(driverDispatchRouteManualEventTimeSet({ manualArrivalTimeMs: pickedMs })));
+  act(() => store.dispatch(globalPopNavigation()));
+  act(() => store.dispatch(navigateToDriverDispatchRouteManualEventPage(1, 101)));
+  fireEvent.click(await screen.findByText('Submit'));
+  const job = findStop(selectDriverDispatchRoutesAll(store.getState()), 101)?.job;
+  expect(job).toMatchObject({ jobState: Arrived });
+  expect(job?.arrivalTimeMs).toBeGreaterThan(pickedMs);
 });
 
 test('an arrival that is seen while the page is open turns "Submit" into no departure', async () => {
