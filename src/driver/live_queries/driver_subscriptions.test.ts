@@ -3,9 +3,11 @@ import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
 import { App } from '#core/build/app_identity.ts';
 import { startOfDayMs } from '#core/time/date_time.ts';
-import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { deviceIdentity } from '#device/system/identity.ts';
 import { mockDriverCurrentDriver } from '#driver/current_drivers/driver_current_drivers_state.ts';
+import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
+import { makeMockRoute } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { selectDriverActiveSubscriptions } from '#driver/live_queries/driver_active_subscriptions_selectors.ts';
 import { selectDriverHosEldSubscription } from '#driver/live_queries/driver_hours_subscriptions_selectors.ts';
 import { selectDriverDispatchRoutesSubscription } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
@@ -13,6 +15,7 @@ import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_co
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
+const { EnRoute, Arrived, Completed } = DispatchRouteJobState;
 const DAY_MS = MILLISECONDS_IN_DAY;
 const activeNames = (state: RootState) =>
   Object.values(selectDriverActiveSubscriptions(state) ?? {}).flatMap((row) => row?.query.name ?? []);
@@ -93,5 +96,18 @@ describe('the windows', () => {
       makeState(todayMs + DAY_MS, { hasMobileRouteListCalendarPage: true }),
     );
     expect(tomorrow?.variables).toMatchObject({ endMs: todayMs + 4 * DAY_MS - 1, durationMs: 431_999_999 });
+  });
+
+  test.each([
+    ['on which the driver is late is still asked for', [Completed, EnRoute], 21, 5],
+    ['at whose last stop he sleeps is still asked for', [Completed, Arrived], 21, 5],
+    ['that he ended in the night is still asked for', [Completed, Completed], 21.9, 5],
+    ['that he ended in the evening is not', [Completed, Completed], 18, 3],
+  ])('yesterday’s route %s', (_, jobStates, startHour, days) => {
+    const route = makeMockRoute(1, jobStates, { scheduledStartMs: todayMs - (24 - startHour) * MILLISECONDS_IN_HOUR });
+    const state = makeState(todayMs + MILLISECONDS_IN_HOUR);
+    const driverDispatchRoutes = { ...state.driverDispatchRoutes, driversDispatchRoutes: [route] };
+    const subscription = selectDriverDispatchRoutesSubscription({ ...state, driverDispatchRoutes });
+    expect(subscription?.variables).toMatchObject({ durationMs: days * DAY_MS - 1 });
   });
 });
