@@ -1,6 +1,7 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
+import { getReducedState } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -10,11 +11,13 @@ import {
   driverDocumentMediaAvailable,
   driverDocumentSelected,
 } from '#driver/documents/driver_documents_actions.ts';
+import { driverDocumentsReducer } from '#driver/documents/driver_documents_reducer.ts';
 import {
   selectDriverDocumentsCurrentDocument,
   selectDriverDocumentsDocuments,
   selectDriverDocumentsTemplates,
 } from '#driver/documents/driver_documents_selectors.ts';
+import { initialDriverDocumentsState } from '#driver/documents/driver_documents_state.ts';
 import {
   driverDocumentNumberFieldUpdate,
   driverDocumentOptionSelectFieldUpdate,
@@ -112,6 +115,19 @@ test.each<UploadEngine>(['library', 'queue'])(
     expect(mediaUploads.all().filter(({ state }) => state === DriverMediaUploadState.Orphaned)).toHaveLength(1);
   },
 );
+
+test('a photo that is taken out before the queue has sent it never goes to the cloud', async () => {
+  const app = await startWithEngine('queue');
+  app.goOffline();
+  await submitReceipt(app, ['wrong']);
+  await openNewest(app);
+  app.dispatch(driverHandleMediaUploadFieldRemoveImage({ multiStepIndex: 2, imgIndex: 0 }));
+  await submitDocumentOn(app);
+  app.goOnline();
+  await app.until(selectIsNothingPending, 10 * MILLISECONDS_IN_MINUTE);
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(mediaUploads.all().filter(({ name }) => name === 'wrong.jpg')).toEqual([]);
+});
 
 test.each<UploadEngine>(['library', 'queue'])(
   'the %s sends a photo once, though it arrives before its document, which is edited again after a download',
@@ -212,6 +228,26 @@ test('of two signatures each comes back to its own field', async () => {
     shipper: { base64: uris.shipper, error: false },
     consignee: { base64: uris.consignee, error: false },
   });
+});
+
+test('a signature shows right after it was drawn, before anything has stored it', () => {
+  const { signature } = mockDocumentFields;
+  const fields = [
+    { ...signature, value: { ...signature.value, uuid: 'drawn' }, signatureBase64: 'data:image/png;base64,AA==' },
+    { ...signature, value: { ...signature.value, uuid: 'unsent' } },
+  ];
+  const state = {
+    ...initialDriverDocumentsState,
+    currentDocument: { ...mockCurrentDocument, uuid: 'freight', fields },
+  };
+  const missing = { base64: '', error: true };
+  const answer = driverDocumentMediaAvailable({
+    documentUuid: 'freight',
+    photoMediaUriMapping: {},
+    signatureMediaMapping: { drawn: missing, unsent: missing },
+  });
+  const { currentDocument } = getReducedState(driverDocumentsReducer(state, answer));
+  expect(currentDocument?.fields).toMatchObject([{ error: false }, { error: true }]);
 });
 
 test('an edit of an older document changes that one, and an answer for another driver comes to nothing', async () => {

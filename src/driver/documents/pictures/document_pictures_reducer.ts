@@ -54,7 +54,8 @@ function withFetchedPictures(
   }
   if (field.type !== 'signatureFieldType') return field;
   const fetched = ownEntry(signatureMediaMapping, field.value.uuid);
-  if (fetched?.error) return { ...field, error: true };
+  // Only the field has a signature that was drawn just now.
+  if (fetched?.error) return { ...field, error: !field.signatureBase64 };
   return fetched?.base64 ? { ...field, signatureBase64: fetched.base64, error: false } : field;
 }
 
