@@ -12,9 +12,13 @@ import {
   driverAssignmentsReviewToggleVehicle,
 } from '#driver/assignments/driver_assignments_review_actions.ts';
 import { selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
-import { driverCertifyDvir, driverSetDvirFormVehicleSafety } from '#driver/dvirs/form/dvir_form_actions.ts';
+import {
+  driverCertifyDvir,
+  driverSetDvirFormVehicleSafety,
+  driverSetDvirTarget,
+} from '#driver/dvirs/form/dvir_form_actions.ts';
 import { driverDvirExitForm } from '#driver/dvirs/form/dvir_leave_actions.ts';
-import { selectDriverDvirTarget } from '#driver/dvirs/form/dvir_target_selectors.ts';
+import { selectDriverAvailableDvirTargets, selectDriverDvirTarget } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import { DvirTargetType, VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import { driverHosCarrierEditUpdateStateToNextPendingChartState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import {
@@ -254,17 +258,29 @@ describe('an inspection', () => {
     expect((await doInWizard(app, skip)).alert).toBe('wizard-stepMustBeCompleted');
   });
 
-  test('of tractor and trailer pauses the wizard when it is discarded', async () => {
-    const app = await signInToWizard(
+  /** The firm's drivers choose no trailers, and inspect theirs together with the vehicle. */
+  const signInWithoutTrailers = (...names: string[]) =>
+    signInToWizard(
       'tom',
-      [{ name: 'selectVehicle' }, { name: 'selectTrailer' }, { name: 'performVehicleDvir' }],
+      names.map((name) => ({ name })),
       () => {
-        driverAppLevers.setOrganizationSettings({
-          organizationId: haulage,
-          settings: { trailerSelectionEnabled: false },
-        });
+        const settings = { trailerSelectionEnabled: false };
+        driverAppLevers.setOrganizationSettings({ organizationId: haulage, settings });
       },
     );
+
+  test('of tractor and trailer does the step that asks for trailers, too', async () => {
+    const app = await signInWithoutTrailers('selectVehicle', 'performTrailerDvir');
+    const choice = await doInWizard(app, skip);
+    expect(choice).toEqual(inStep('performTrailerDvir', 'home dvirSelectTarget'));
+    const targets = app.select(selectDriverAvailableDvirTargets);
+    const both = targets.find(({ type }) => type === DvirTargetType.tractorAndTrailer);
+    await doInWizard(app, driverSetDvirTarget(both ?? expect.unreachable()));
+    expect(await inspect(app)).toEqual(choice);
+  });
+
+  test('of tractor and trailer pauses the wizard when it is discarded', async () => {
+    const app = await signInWithoutTrailers('selectVehicle', 'selectTrailer', 'performVehicleDvir');
     await doInWizard(app, skip);
     expect(app.select(selectDriverDvirTarget)?.type).toBe(DvirTargetType.tractorAndTrailer);
     await doInWizard(app, driverDvirExitForm());

@@ -26,16 +26,16 @@ export const driverCreateDvirCommand = makeCommand('driverCreateDvirCommand', as
 });
 
 /**
- * An alert may have led from a wizard's inspection to another one, which doesn't do its step. Its own does, also if the
- * vehicle was lost under the form: what a step requires is looked up in the list of the present vehicle.
+ * An alert may have led from a wizard's inspection of the vehicle to that of a trailer, which doesn't do its step. The
+ * vehicle's own does, also if the vehicle was lost under the form: what a step requires is looked up in the list of the
+ * present one.
  */
 export function makeDvirMutationEnqueuedCommand(target: DvirTarget): Command {
   return makeCommand('driverDvirMutationEnqueuedCommand', async (getState, dispatch) => {
     const step = selectDriverDvirWizardStep(getState());
-    const isOfStep = step === (includesVehicle(target) ? 'vehicle' : 'trailer');
-    if (isOfStep && step === 'vehicle') dispatch(driverExecuteNextWizardNode({ force: true }));
+    if (step === 'vehicle' && includesVehicle(target)) dispatch(driverExecuteNextWizardNode({ force: true }));
     // There may be another trailer to inspect.
-    else if (isOfStep) dispatch(globalPopNavigationTo(KorvaneDriverPaths.dvirSelectTarget));
+    else if (step === 'trailer') dispatch(globalPopNavigationTo(KorvaneDriverPaths.dvirSelectTarget));
     else dispatch(globalPopNavigationTo(KorvaneDriverPaths.dvirList));
   });
 }
