@@ -6,6 +6,7 @@ import { globalMutate, globalMutationSuccess } from '#connection/mutations/mutat
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
@@ -198,6 +199,21 @@ test('a message whose answer was lost arrives once when it is sent again, and sh
   send(app, 'Late by an hour');
   await app.pass(30_000);
   expect([[...counts], inCloud().length]).toEqual([[1, 2], 2]);
+});
+
+test('a message that is sent again hours later tells the office when he sent it then', async () => {
+  const app = await startAs('sam');
+  app.goOffline();
+  send(app, 'Running late');
+  await app.until((state) => !selectDriverMessagesNewMessagePending(state));
+  app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
+  app.goOnline();
+  await app.pass(5000);
+  const pressedAtMs = now();
+  app.dispatch(driverMessagesCreateMessage());
+  await app.until((state) => !selectDriverMessagesNewMessagePending(state));
+  const [message] = messagesOf(sam).filter(({ messageBody }) => messageBody === 'Running late');
+  expect(message?.sentAtMs).toBeGreaterThan(pressedAtMs - MILLISECONDS_IN_MINUTE);
 });
 
 test.each([

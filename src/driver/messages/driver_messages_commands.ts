@@ -45,11 +45,10 @@ export const driverCreateNewMessageCommand = (driverId: number) =>
   makeCommand('driverCreateNewMessageCommand', async (getState, dispatch) => {
     const { hasDriverMessageChannel, newMessageValue, unconfirmedSend: former } = selectDriverMessages(getState());
     const uuid = deviceRandom.current.uuid();
+    const sentAtMs = selectGlobalNowMsWithSecondsPrecision(getState());
     // The former one may have arrived, although its answer did not.
     const isRepeated = former?.driverId === driverId && former.messageBody === newMessageValue;
-    const send = isRepeated
-      ? former
-      : { uuid, driverId, messageBody: newMessageValue, sentAtMs: selectGlobalNowMsWithSecondsPrecision(getState()) };
+    const send = isRepeated ? former : { uuid, driverId, messageBody: newMessageValue, sentAtMs };
     dispatch(driverMessagesBeginSend(send));
     if (!hasDriverMessageChannel) {
       const { name } = mutations.BrixDriverCreateDriverMessageChannel;
@@ -62,7 +61,8 @@ export const driverCreateNewMessageCommand = (driverId: number) =>
         driverMessageChannelDriverId: driverId,
         senderDriverId: driverId,
         messageBody: send.messageBody,
-        sentAtMs: send.sentAtMs,
+        // Each try has its own time: the former one may be hours old.
+        sentAtMs,
       }),
     );
   });
