@@ -1,6 +1,8 @@
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
+import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { queries } from '#documents/operations.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
 import {
   driverEuHosSetStatus,
@@ -23,6 +25,7 @@ import {
   selectDriverLiveTachographTotalShiftTime,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
 import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
+import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
@@ -171,6 +174,23 @@ test('a phone that was updated while his tachograph recorded driving locks nothi
     app.select(selectDriverEuHosCurrentStatusType),
     app.select(selectDriverEuHosIsTachographRecordingDriving),
   ]).toEqual([DRIVING, false]);
+});
+
+test.each([
+  ['one that began earlier', REST],
+  ['none', OFF_DUTY],
+])('where the backend replaces his status by %s, he sees that', async (_, corrected) => {
+  const app = await startDriverApp();
+  await app.signIn('piet');
+  setStatus(app, WORKING);
+  await app.untilSent();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  expect(app.select(selectDriverEuHosCurrentStatusType)).toBe(WORKING);
+  const earlier = { status: corrected, setAtMs: now() - MILLISECONDS_IN_HOUR, source: EuHosSource.Mobile };
+  const euHosCurrentStatus = corrected === OFF_DUTY ? null : earlier;
+  const result = { driver: { id: demoDrivers.piet, euHosCurrentStatus } };
+  app.dispatch(globalUpdateWithSubscribedState({ query: queries.BrixDriverEuHosCurrentStatus, result }));
+  expect(app.select(selectDriverEuHosCurrentStatusType)).toBe(corrected);
 });
 
 test('a change that is newer than the clock has lasted no time', () => {
