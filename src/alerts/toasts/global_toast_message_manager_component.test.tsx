@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalToastMessageManagerComponent } from '#alerts/toasts/global_toast_message_manager_component.tsx';
 import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Store } from '#core/store/store.ts';
+import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { createTestStore } from '../../../test/apps/every_app.ts';
 
@@ -13,7 +14,9 @@ beforeEach(() => {
   store = createTestStore();
   render(
     <StoreProvider store={store}>
-      <GlobalToastMessageManagerComponent />
+      <SafeAreaProvider>
+        <GlobalToastMessageManagerComponent />
+      </SafeAreaProvider>
     </StoreProvider>,
   );
 });

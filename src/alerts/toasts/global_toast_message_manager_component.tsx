@@ -6,6 +6,7 @@ import { selectGlobalCurrentToastMessage } from '#alerts/toasts/toast_messages_s
 import type { ToastMessage } from '#alerts/toasts/toast_messages_state.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import { useSafeAreaInsets } from '#device/screen/safe_area.tsx';
 import { viewMotion } from '#device/screen/view_motion.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
@@ -21,6 +22,7 @@ interface Props {
 /** Shows the queued toasts one after another, over everything else. */
 function GlobalToastMessageManager({ toastMessage, removeToastMessage }: Props) {
   const row = useRef<View>(null);
+  const { top } = useSafeAreaInsets();
   const id = toastMessage?.id;
   const isSticky = Boolean(toastMessage?.sticky);
 
@@ -52,7 +54,7 @@ function GlobalToastMessageManager({ toastMessage, removeToastMessage }: Props) 
       ref={row}
       pointerEvents="box-none"
       role="alert"
-      style={[styles.row, toastMessage.bottom ? styles.atBottom : styles.atTop]}
+      style={[styles.row, toastMessage.bottom ? styles.atBottom : { top: top + distances.large }]}
     >
       <GlobalBaseToastMessageComponent {...toastMessage} />
     </View>
@@ -78,6 +80,5 @@ const styles = StyleSheet.create({
     // Where the first toast fades in from.
     opacity: 0,
   },
-  atTop: { top: distances.large },
   atBottom: { bottom: distances.regular },
 });

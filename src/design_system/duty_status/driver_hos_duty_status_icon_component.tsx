@@ -28,7 +28,7 @@ function DriverHosDutyStatusIcon({ dutyStatusId, width, height, theme }: DutySta
         x={10}
         y={13}
         fill={letterColor}
-        fontFamily="sans-serif"
+        fontFamily="Roboto, sans-serif"
         fontSize={7.6}
         fontWeight="bold"
         textAnchor="middle"

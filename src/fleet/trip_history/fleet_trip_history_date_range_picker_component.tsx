@@ -55,7 +55,7 @@ function FleetTripHistoryDateRangePicker({
 
 const styles = createThemedObject(({ white }) =>
   StyleSheet.create({
-    box: { ...buttonShadow, alignSelf: 'center', backgroundColor: white, borderRadius: borderRadii.round, width: 200 },
+    box: { ...buttonShadow, backgroundColor: white, borderRadius: borderRadii.round, width: 200 },
   }),
 );
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
+import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { Dispatch, Dispatchable } from '#core/store/actions.ts';
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 import { GlobalIconComponent } from '#design_system/icons/global_icon_component.tsx';
@@ -53,6 +54,7 @@ import { opens } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 interface Props extends ThemedProps, TranslateProps {
+  readonly driverId: number | undefined;
   readonly tileKeys: readonly TileKey[];
   readonly customTiles: readonly CustomTileConfig[];
   readonly appLayout: AppLayout;
@@ -69,7 +71,7 @@ interface Tile {
   readonly name: string;
   readonly iconName: string;
   readonly color: ColorName;
-  /** Nothing: the press does nothing. */
+  /** Undefined where the press does nothing. */
   readonly makeAction: () => Dispatchable | undefined;
 }
 
@@ -168,7 +170,8 @@ function DriverHomePageMenu(props: Props) {
   );
   return (
     <GlobalViewComponent style={[styles.menu, props.hasWizards && styles.spaceBelow]}>
-      <MenuStrip appLayout={appLayout} tiles={[...ownTiles, ...customTiles]} />
+      {/* The page stays mounted under the sign-in. The next driver's tiles begin at their left end. */}
+      <MenuStrip key={props.driverId} appLayout={appLayout} tiles={[...ownTiles, ...customTiles]} />
       {!props.hasWizards && (
         <GlobalTouchableComponent
           onPress={() => dispatch(driverStartNextAuthFlow())}
@@ -208,6 +211,7 @@ export const DriverHomePageMenuComponent = makeConnectedComponent({
   name: 'DriverHomePageMenu',
   component: withTranslate(withTheme(DriverHomePageMenu)),
   selectors: {
+    driverId: selectDriverCurrentDriverId,
     tileKeys: selectDriverHomeTileKeys,
     customTiles: selectDriverHomeCustomTiles,
     appLayout: selectGlobalAppLayout,
@@ -221,6 +225,7 @@ export const DriverHomePageMenuComponent = makeConnectedComponent({
   mapDispatchToProps: (dispatch: Dispatch) => ({ dispatch }),
   shouldFreezeComponent: selectDriverIsHomePageHidden,
   mocks: {
+    driverId: [1],
     tileKeys: [
       ['hos', 'dvir', 'routes', 'documents', 'vehicle', 'teamDriving'],
       ['euHours', 'trips', 'vehicle'],
