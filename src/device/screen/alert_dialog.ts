@@ -16,7 +16,7 @@ export interface Alert {
   readonly buttons?: readonly AlertButton[];
   /** Whether a tap outside and the back button close it. Otherwise only its buttons do. */
   readonly isCancelable?: boolean;
-  /** The field in use gets its caret back, since he types in it again. */
+  /** Whether the field in use gets its caret back afterwards, since the user goes on typing there. */
   readonly returnsToField?: boolean;
 }
 
@@ -36,6 +36,8 @@ const styleSheet = `
 .phone-alert h1 { margin: 0 0 12px; font-size: 19px; font-weight: 600; line-height: 1.3; }
 .phone-alert p { margin: 0 0 16px; color: var(--quiet); white-space: pre-wrap; overflow-wrap: anywhere; }
 .phone-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin-right: -12px; }
+/* Three rarely fit side by side. */
+.phone-alert[data-system=android] div:has(> :nth-child(3)) { flex-direction: column; align-items: flex-end; }
 .phone-alert button {
   min-width: 56px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 22px; background: none;
   color: var(--action); font: inherit; font-weight: 600; cursor: pointer;
