@@ -17,7 +17,7 @@ export const selectDriverAllDriverIds = createSelector(
   (drivers): readonly number[] => drivers.map(({ id }) => id),
 );
 
-/** Also while his own record is still on its way. */
+/** The ids of the drivers on this phone, the signed-in one's also while his record is still on its way. */
 export const selectDriverIdsOnPhone = createSelector(
   'selectDriverIdsOnPhone',
   selectDriverAllDriverIds,
@@ -101,7 +101,7 @@ export const selectDriverDriverName = createSelector(
   (driver) => driver?.name,
 );
 
-/** 0 where he has none. */
+/** 0 for a driver without a pinned vehicle. */
 export const selectDriverCurrentDriverPinnedVehicleId = createSelector(
   'selectDriverCurrentDriverPinnedVehicleId',
   selectDriverCurrentDriver,

@@ -2,7 +2,7 @@
 export interface Listeners<T> {
   /** The returned function ends it. */
   add(listen: (value: T) => void): () => void;
-  /** Who joins or leaves while the others are told counts from the next time on. */
+  /** A listener that is added or ended meanwhile counts from the next value on. */
   tell(value: T): void;
 }
 

@@ -36,7 +36,7 @@ export interface AppLogic {
   readonly answerBackButton?: ((state: RootState) => Dispatchable | null | undefined) | undefined;
   /** `now()` is the backend's time, where the phone has measured it. The driver app decides that by itself, by its flags. */
   readonly followsBackendClock?: boolean;
-  /** Whose files still have to go up, beside the queues of changes: their sessions are kept for it. */
+  /** The drivers whose files still have to go up, beside the queues of changes: their sessions are kept for it. */
   readonly findDriversWithUnsentFiles?: ((state: RootState) => Promise<readonly number[]>) | undefined;
   /** By mutation: the changes that send a whole of which their user has edited a part. */
   readonly editsOfWholes?: EditsOfWholes | undefined;

@@ -23,7 +23,7 @@ export const selectGlobalCurrentUserLocale = createSelector(
   },
 );
 
-/** Whose language, units and date formats the screen shows: in the driver app the driver's, elsewhere the user's. */
+/** The language, units and date formats of the screen: in the driver app the driver's, elsewhere the user's. */
 export const selectGlobalCurrentLocale = createSelector(
   'selectGlobalCurrentLocale',
   selectGlobalCurrentApp,

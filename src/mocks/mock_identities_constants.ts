@@ -1,4 +1,7 @@
-/** Who and what all sample data speak of, so that they fit together. No two ids are equal, whatever they name. */
+/**
+ * The people and things of which all sample data speak, so that they fit together. No two ids are equal, whatever they
+ * name.
+ */
 
 export const getOrgId1 = () => 1001;
 export const getOrgId2 = () => 1002;

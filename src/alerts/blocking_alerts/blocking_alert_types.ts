@@ -92,7 +92,7 @@ export interface UpdateNotificationAlertContent {
 }
 
 export interface CycleChangeAlertContent {
-  /** Who is asked: another driver's press only closes it. */
+  /** The driver who is asked. Another driver's press only closes the alert. */
   readonly driverId: number;
   /** The Canadian cycles are 1 and 2. */
   readonly oldCycleNum: number;
@@ -103,7 +103,7 @@ export interface CycleChangeAlertContent {
 }
 
 export interface OperatingZoneChangeAlertContent {
-  /** Who is asked: another driver's press only closes it. */
+  /** The driver who is asked. Another driver's press only closes the alert. */
   readonly driverId: number;
   readonly operatingZoneChangedAtMs: number;
   /** Ids of the Canadian cycles, south and north. */

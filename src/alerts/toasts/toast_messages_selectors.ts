@@ -12,7 +12,10 @@ const selectToastMessageManager = createSelector(
   ({ globalToastMessageManager }) => globalToastMessageManager,
 );
 
-/** It stands for as long as one of them is here. Who has closed it sees it again with the next one, and at the next start. */
+/**
+ * This toast stands as long as the phone has a refused change. A driver who has closed it sees it again with the next
+ * one, and at the next start.
+ */
 const selectRefusedChangesToast = createSelector(
   'selectRefusedChangesToast',
   selectGlobalRefusedChanges,

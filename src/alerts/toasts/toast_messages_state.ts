@@ -1,7 +1,7 @@
 import type { TranslatableText } from '#localization/translate.ts';
 
 export interface ToastMessage {
-  /** Who takes a toast down later gives it a fixed id. */
+  /** Code that takes the toast down later gives it a fixed id. */
   readonly id: string;
   /** "check", "error", "alarm", "send", "hos-drive", or another icon of the "MaterialIcon" set. */
   readonly icon: string;
@@ -9,7 +9,7 @@ export interface ToastMessage {
   readonly message?: TranslatableText | undefined;
   /** It stays until somebody removes it. */
   readonly sticky?: boolean | undefined;
-  /** It is about who is signed in: whoever comes after him would take it for his own. */
+  /** The toast is about the signed-in user, and goes with him: the next one would take it for his own. */
   readonly endsWithSession?: boolean | undefined;
   /** At the bottom of the screen instead of the top. */
   readonly bottom?: boolean | undefined;

@@ -42,7 +42,7 @@ export const Namespace = {
 interface AppRow {
   readonly appId: MobileAppAppId;
   readonly name: string;
-  /** Whose screens and paths the installed bundle may show. */
+  /** The apps and special modes whose screens and paths the installed bundle may show. */
   readonly capabilities: ReadonlySet<Capability>;
   /** The texts of the others are English, whatever their user reads. */
   readonly isTranslated: boolean;

@@ -3,7 +3,10 @@ import { photoPicker } from '#device/media/photo_picker.ts';
 import { alertDialogs } from '#device/screen/alert_dialog.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 
-/** Asks for a photo in the user's language. Nothing when he cancels, or where the phone can't keep it: then he is told. */
+/**
+ * Asks for a photo in the user's language. Undefined when the user cancels, or when the phone can't keep the photo,
+ * which he is told.
+ */
 export async function pickPhoto(
   translate: TranslateProps['translate'],
   options: Pick<PhotoPickerOptions, 'title' | 'maxWidth' | 'maxHeight' | 'quality'>,

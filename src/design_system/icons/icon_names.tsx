@@ -44,7 +44,7 @@ export const iconNameIds: Readonly<Record<string, TranslationKey | undefined>> =
   'zoom-out-map': 'fleetOverview-label-showAllAssets',
 };
 
-/** Nothing for what isn't a single icon. */
+/** Undefined for content that isn't a single icon. */
 export function nameIdOfIcon(content: ReactNode): TranslationKey | undefined {
   return isValidElement<{ readonly name: string }>(content) && content.type === GlobalIconComponent
     ? iconNameIds[content.props.name]

@@ -20,7 +20,7 @@ function styleOf(props: GlobalColumnLayoutProps): ViewStyle {
   return { ...margins, flexGrow: 1, flexShrink: 1, flexBasis: props.equalWidth ? 0 : 'auto' };
 }
 
-/** Nothing when no child says how wide it is. */
+/** Undefined when no child says how wide it is. */
 function summedWidths(children: ReactNode): number | undefined {
   const widths = Children.toArray(children).flatMap((child) => {
     if (!isValidElement<{ readonly style?: StyleProp<ViewStyle> }>(child)) return [];

@@ -13,7 +13,7 @@ interface Inbox<Item> {
 }
 
 interface NewRowsAbove<Item> {
-  /** Some have come that he can't see. */
+  /** New rows have come above the ones that the user sees. */
   readonly showsPill: boolean;
   readonly scrollToTop: () => void;
   readonly listProps: Required<
@@ -28,8 +28,9 @@ interface NewRowsAbove<Item> {
 const viewabilityConfig = { itemVisiblePercentThreshold: 20 };
 
 /**
- * For an inbox whose news come in at the top. They are seen when the first row is in view: asked when the page opens,
- * when their count changes, and when a scroll comes to rest. While he reads further down, every row keeps its place.
+ * For an inbox whose news come in at the top. They count as seen when the first row is in view: that is asked when the
+ * page opens, when their count changes, and when a scroll comes to rest. While the user reads further down, every row
+ * keeps its place.
  */
 export function useNewRowsAbove<Item>({ rows, keyOf, newCount, onSeen }: Inbox<Item>): NewRowsAbove<Item> {
   const listRef = useRef<FlatList<Item>>(null);

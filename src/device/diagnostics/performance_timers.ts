@@ -45,7 +45,7 @@ export function setIsSendingPerfServerLogs(value: boolean): void {
   isSendingServerLogs = value;
 }
 
-/** Who hears of each timing at once, while logs are sent. */
+/** Sets the function that hears of each timing at once, while logs are sent. */
 export function setTimingLog(log: typeof timingLog): void {
   timingLog = log;
 }

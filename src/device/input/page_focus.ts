@@ -8,7 +8,7 @@ export interface FocusPlace {
 }
 
 export interface PageFocus {
-  /** Nothing for who uses his fingers: he needs no focus, and would see a frame around it. */
+  /** Undefined for a user who presses with his fingers: he needs no focus, and would see a frame around it. */
   read(): FocusPlace | undefined;
   /** Once the page has come to rest; unless the user has gone on by then. */
   restore(place: FocusPlace): void;

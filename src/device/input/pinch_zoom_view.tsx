@@ -23,7 +23,7 @@ interface PinchZoomViewProps {
   readonly children?: ReactNode;
 }
 
-/** So many points of the wheel double the size. */
+/** How many points of the wheel double the size. */
 const WHEEL_POINTS_PER_DOUBLING = 200;
 
 /** Two fingers, or the wheel, enlarge its content. A drag or a pinch presses nothing in it. */

@@ -73,7 +73,7 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   );
 }
 
-/** Nothing while the frame has no width, as in a page that is hidden. */
+/** Undefined while the frame has no width, as in a page that is hidden. */
 function positionOf(element: HTMLElement): number | undefined {
   return element.clientWidth > 0 ? element.scrollLeft / element.clientWidth : undefined;
 }

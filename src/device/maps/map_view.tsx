@@ -97,7 +97,7 @@ export function MapView(props: MapViewProps) {
 export type MapMarkerHandle = Pick<MapPin, 'moveTo'>;
 
 interface MapMarkerProps {
-  /** Nothing while it is moved through its handle, frame by frame. */
+  /** Undefined while the marker is moved through its handle, frame by frame. */
   readonly coordinate: MapPoint | undefined;
   /** The side of the square whose middle lies on the point. What it shows may reach beyond. */
   readonly size: number;
@@ -141,7 +141,7 @@ export function MapMarker({ coordinate, size, onPress, children, accessibilityLa
 export type MapLineHandle = Pick<MapLine, 'setPoints'>;
 
 interface MapPolylineProps {
-  /** Nothing where they are set through its handle. */
+  /** Left out where the points are set through the line's handle. */
   readonly points?: readonly MapPoint[];
   readonly color: string;
   readonly width: number;

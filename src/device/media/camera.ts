@@ -38,7 +38,7 @@ export interface RunningCamera {
 }
 
 export interface DeviceCamera {
-  /** Starts the camera on the phone's back, without sound. Nothing when the app may not use it. */
+  /** Starts the camera on the phone's back, without sound. Undefined when the app may not use it. */
   open(options: CameraOptions): Promise<RunningCamera | undefined>;
 }
 

@@ -154,7 +154,7 @@ export function webViewPath({ bundleId, url, sharesCookies }: WebViewAddress): s
   return `${phoneHostPaths.web}/${bundleId}/${jars}/${protocol.slice(0, -1)}/${host}${pathname}${search}${hash}`;
 }
 
-/** The way back, from the path, query and fragment that the frame shows now. Nothing for any other path. */
+/** The way back, from the path, query and fragment that the frame shows now. Undefined for any other path. */
 export function webViewAddress(path: string): WebViewAddress | undefined {
   const parts = /^\/phone_host\/web\/([^/]+)\/(shared|own)\/(https?)\/([^/?#]+)(.*)$/s.exec(path);
   if (!parts) return undefined;

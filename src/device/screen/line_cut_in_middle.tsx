@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { useLayoutEffect, useRef, useState } from 'react';
 
-/** So much of its end a line keeps: enough for a number, which is often all that tells two names apart. */
+/** How much of its end a line keeps: enough for a number, which is often all that tells two names apart. */
 const KEPT_CHARACTERS = 7;
 
 /**

@@ -7,7 +7,7 @@ export interface DeviceFiles {
   readonly documentDirectoryPath: string;
   /** An answered write is on the disk. */
   write(path: string, content: Blob): Promise<void>;
-  /** Nothing when there is no such file. */
+  /** Undefined when there is no such file. */
   read(path: string): Promise<Blob | undefined>;
   remove(path: string): Promise<void>;
 }

@@ -41,7 +41,7 @@ let asked: Promise<boolean> | undefined;
 
 async function askForPosition(rationale: PermissionRationale | undefined): Promise<boolean> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  // Who has blocked it would press a button that does nothing.
+  // A user who has blocked the location would press a button that does nothing.
   if (state !== 'prompt') return state === 'granted';
   if (rationale) await explain(rationale);
   return requestPosition();

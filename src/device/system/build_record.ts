@@ -26,7 +26,7 @@ export interface BuildRecord {
    * One that doesn't answer holds a livestream back for 40 s.
    */
   readonly livestreamStunUrl: string;
-  /** Whom a user calls or writes to for help; every deployment has its own. */
+  /** Where a user calls or writes to for help. Every deployment has its own. */
   readonly supportPhoneNumber: string;
   readonly supportEmail: string;
   /** Where a driver reads on a computer the logs that the phone doesn't show. */
@@ -42,7 +42,7 @@ export interface BuildRecord {
   /** Where the map's pictures come from, with "{z}", "{x}" and "{y}"; empty: the markers stand on plain ground. */
   readonly streetTilesUrl: string;
   readonly satelliteTilesUrl: string;
-  /** Whom the map credits for them, as plain text. */
+  /** The makers of the tiles, whom the map credits, as plain text. */
   readonly streetTilesAttribution: string;
   readonly satelliteTilesAttribution: string;
   /** For the pictures of trips. It is public: it stands in their addresses. */

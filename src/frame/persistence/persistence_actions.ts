@@ -9,9 +9,9 @@ export const globalLoadingFail = makePayloadlessActionCreator('GLOBAL_LOADING_FA
 export const globalStorageDenied = makePayloadlessActionCreator('GLOBAL_STORAGE_DENIED');
 
 /**
- * Some time after a load that failed: the device can be read. Who keeps something that is still to be sent takes it from
- * here, in front of his own; the payload is that of "GLOBAL_LOADED". Everybody else waits for the next start, since the
- * driver has gone on without it.
+ * Some time after a load that failed, the device can be read. A slice that keeps something that is still to be sent
+ * takes it from here, and puts it in front of its own; the payload is that of "GLOBAL_LOADED". Every other slice waits
+ * for the next start, since the driver has gone on without it.
  */
 export const globalLoadedUnsentChanges =
   makeSimpleActionCreator<Readonly<Record<string, unknown>>>('GLOBAL_LOADED_UNSENT_CHANGES');

@@ -51,7 +51,7 @@ export function isLanguageKey(language: string): language is LanguageKey {
   return Object.hasOwn(sources, language);
 }
 
-/** Nothing while the language's texts have not been fetched. */
+/** Undefined while the language's texts have not been fetched. */
 export function makeLanguageTable(language: LanguageKey): TranslationTable | undefined {
   const source = sources[language];
   if (typeof source === 'function') return source();

@@ -22,7 +22,10 @@ export function encodeDeepLinkSearchParamData(record: Readonly<Record<string, st
   return String(new URLSearchParams(record));
 }
 
-/** The dashboard may write it in another form than this program. Nothing where it names no type in any of them. */
+/**
+ * Reads the data of a link, which the dashboard may write in another form than this program. Undefined where none of
+ * the forms names a type.
+ */
 function decodeDeepLinkSearchParamData(text: string): DeepLinkData | undefined {
   const forms: readonly (() => unknown)[] = [
     () => Object.fromEntries(new URLSearchParams(text)),
@@ -40,7 +43,7 @@ function decodeDeepLinkSearchParamData(text: string): DeepLinkData | undefined {
   return undefined;
 }
 
-/** Nothing where the address names no known type, or its path isn't that type's. */
+/** Undefined where the address names no known type, or its path isn't that type's. */
 export function extractURLDeepLinkData(url: string): DeepLinkData | undefined {
   const { decodedSearchParamData, pathData, searchParamData } = readParts(url, {});
   return pathData && { ...searchParamData, ...decodedSearchParamData, ...pathData };

@@ -24,7 +24,7 @@ export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRec
   makeCommand('globalEnqueueRemoteLogEventCommand', async (getState, dispatch) => {
     const state = getState();
     const place = findPlace(records);
-    // Who is on the phone by now isn't known there.
+    // These records go to another part of the backend, which doesn't know the people who are on the phone now.
     const isElsewhere = place !== undefined && !isSamePlace(place, selectGlobalPlace(state));
     const sender = {
       ...(!isDriverApp(bundleId()) && { orgId: (!isElsewhere && selectGlobalOrgId(state)) || null }),

@@ -2,7 +2,7 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 
 /** Characters of one entry of the remote log. */
 export const LOG_EVENT_MAX_SIZE = 1000;
-/** So much is kept of an entry that is too large. */
+/** How much is kept of an entry that is too large. */
 export const LOG_EVENT_MAX_TRIM_SIZE = 100;
 
 /** Records of one type in one window; the next one mutes the type for as long as the app runs. */

@@ -27,7 +27,7 @@ export interface GlobalEventLoggerState {
   /** Not yet uploaded, oldest first. */
   readonly logs: readonly LogEventRecord[];
   readonly heartbeatsSinceLastBatch: number;
-  /** So many of the oldest records are on their way. */
+  /** How many of the oldest records are on their way. */
   readonly sizeOfTriedBatch: number;
   readonly consecutiveUploadFailures: number;
   /** Device time, like the heartbeat that it is compared with. */

@@ -84,7 +84,8 @@ function makeUserConfigureCommand(
         if (!orgId) throw new Error(`${failure} user ${userId} failed due to missing Org Id`);
         if (!userId) throw new Error(`${failure} on org ${orgId} failed due to missing User Id`);
         const principal = { userId };
-        // Left without a network and come back, he would have no messages: his departure would arrive last.
+        // A user may have left without a network and come back. His departure would then arrive after his new
+        // registration, and he would have no messages.
         for (let leaving = findDeparture(getState(), userId); leaving; leaving = findDeparture(getState(), userId)) {
           await departureIsSettled(dispatch, leaving);
         }
@@ -109,7 +110,10 @@ export const workforceVideoConfigurePushNotificationsForCurrentOrgCommand = make
   workforceVideoOnPushNotification,
 );
 
-/** After a restart. His registration holds, and by now his messages may come to another phone. */
+/**
+ * Listens for taps after a restart, without registering: the user's registration holds, and his messages may come to
+ * another phone by now.
+ */
 export const workforceVideoHearOfTapsCommand = makeCommand(
   'workforceVideoHearOfTapsCommand',
   async (_getState, dispatch) =>

@@ -9,7 +9,7 @@ export const selectGlobalMobileAppCommandsState = createSelector(
   (state) => state.globalMobileAppCommands,
 );
 
-/** Nothing while there are none: only few phones ever get such a command. */
+/** Null while no change has been dropped: only few phones ever get such a command. */
 export const selectGlobalPersistableDroppedChanges = createSelector(
   'selectGlobalPersistableDroppedChanges',
   selectGlobalMobileAppCommandsState,
