@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   },
   lines: { flexShrink: 1, alignItems: 'center' },
   titleText: { letterSpacing: 0.2 },
-  picture: { paddingLeft: 2, paddingTop: 2 },
+  picture: { paddingLeft: distances.xxs, paddingTop: 2 },
 });
 
 const frameStyles = createThemedObject(({ white, gray200 }) =>
