@@ -11,7 +11,7 @@ export const STANDING_BELOW_MPH = 0.5;
 export const STANDSTILL_MS = 3 * MILLISECONDS_IN_SECOND;
 /** A 4.4.1.2: a traffic light doesn't end driving. */
 export const STOP_MS = 5 * MILLISECONDS_IN_MINUTE;
-/** Gateways speak every few seconds: who hears nothing for so long is out of their reach. */
+/** Gateways speak every few seconds: a phone that hears nothing for this long is out of their reach. */
 export const LINK_LOST_MS = MILLISECONDS_IN_MINUTE;
 
 /** A 4.5.1.2 */

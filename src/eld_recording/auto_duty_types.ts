@@ -10,7 +10,7 @@ export interface VehicleMotionSample {
   /** Both are 0 without satellites. */
   readonly latitude: number;
   readonly longitude: number;
-  /** It is the last one known, from before the satellites were lost. */
+  /** The place is the last one known, from before the satellites were lost. */
   readonly isPlaceOld?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface PlaceRelativeToCity {
   readonly HeadingFromNearestCity: string;
 }
 
-/** Nothing far from any town. It never throws. */
+/** Undefined far from any town. It never throws. */
 export type PlaceLookup = (latitude: number, longitude: number) => PlaceRelativeToCity | undefined;
 
 /** An entry of the log as the replay knows it: zeroes and empty texts stand for what is unknown. */
@@ -99,9 +99,9 @@ export interface ReplayRequest {
 }
 
 export interface PersonalConveyanceSoFar {
-  /** Of the driver's own days, from that of the first input to that of the last. */
+  /** The starts of the driver's own days, from that of the first input to that of the last. */
   readonly dayStartsMs: readonly number[];
-  /** Since the first of them, before the first input. */
+  /** The way in personal conveyance from the first of these starts to the first input. */
   readonly metersBefore: number;
 }
 

@@ -33,7 +33,7 @@ import { isMark, LogTypes, RECORDED_FOR_DRIVER, RECORDED_FOR_NOBODY } from '#hos
 export interface NewEntry {
   readonly StatusCode: DutyStatusId;
   readonly LogType: number;
-  /** Its time and place are the entry's. */
+  /** The input that asks for the entry. Its time and place are the entry's. */
   readonly input: VehicleInput;
 }
 
@@ -45,9 +45,11 @@ export interface DutyRecorder {
   enter(entry: EntryInForce): void;
   /** The entry that the input asks for, if any; it is in force from then on. */
   hear(input: VehicleInput): NewEntry | undefined;
-  /** Where the vehicle's last change was a stop: its time. */
+  /** The time of the vehicle's last change, if that was a stop. */
   standsSinceMs(): number | undefined;
-  /** Whether an entry of an earlier recording may be right although the inputs of its instant, if any, don't make it. */
+  /**
+   * Whether an entry of an earlier recording may be right although the inputs of its instant, if any, don't make it.
+   */
   mayStand(recorded: EldStateMachineHosLog, inputs: readonly VehicleInput[]): boolean;
 }
 
@@ -70,12 +72,12 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
   let lastPlace = request.prevVehicleLocationEventInput;
   const { dayStartsMs, metersBefore } = request.personalConveyance ?? { dayStartsMs: [], metersBefore: 0 };
   let personalConveyance = { dayStartMs: dayStartsMs[0], meters: metersBefore };
-  /** It began before the first place: only who recorded it then knows how far it went. */
+  /** Personal conveyance began before the first place: only an earlier recording knows how far it went. */
   let isPersonalWayCut = false;
   if (request.prevHosLog) enter(request.prevHosLog);
 
   function enter({ LogMs, StatusCode, LogType }: EntryInForce): void {
-    // An hourly mark changes no status: the driver may have edited his since.
+    // An hourly mark changes no status: the driver may have edited the log since.
     if (!isMark(LogType)) {
       status = StatusCode;
       logType = LogType;
@@ -103,11 +105,11 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
     lastPlace = place;
     if (!leg) return undefined;
     if (leg.fromMs >= lastEntryMs && breaksCanadianLimit(leg)) {
-      // Of a vehicle that stands by then no stop would end the driving.
+      // Where the vehicle stands by then, no stop would end the driving.
       return record(place, isMoving ? DRIVING_ID : ON_DUTY_ID);
     }
-    // A stop is known five minutes late, so "moving" alone proves nothing against a driver who has just parked.
-    // And what it drove behind a lost link doesn't tell whether it still does: the next place will.
+    // A stop is known five minutes late, so "moving" alone proves nothing against a driver who has just parked. And
+    // what the vehicle drove behind a lost link doesn't tell whether it still drives: the next place will.
     const wasLost = place.timeMs - leg.fromMs > LINK_LOST_MS;
     if (!isMoving || wasLost || leg.metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE) return undefined;
     if (mayBeginDriving(status, logType) && leg.fromMs > lastEntryMs) return record(place, DRIVING_ID);
@@ -135,7 +137,8 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
       if (isMark(LogType)) return StatusCode === status && LogMs - lastEntryMs >= INTERMEDIATE_LOG_AFTER_MS;
       return StatusCode === DRIVING_ID ? mayBeginDriving(status, logType) : status === DRIVING_ID;
     }
-    // Under way, only its limit ends personal conveyance. Who recorded a start in it didn't know of the driver's choice.
+    // While the vehicle is under way, only the distance limit ends personal conveyance. Driving that was recorded at a
+    // start of the vehicle was recorded without knowing of the driver's choice.
     const isUnderWay = inputs.every(({ kind }) => kind === 'location');
     const isEndOfPersonal = status === PERSONAL_CONVEYANCE_ID && StatusCode === DRIVING_ID && !isMark(LogType);
     return hasPersonalLimit && isPersonalWayCut && isUnderWay && isEndOfPersonal;
@@ -151,8 +154,9 @@ export function makeDutyRecorder(request: ReplayRequest): DutyRecorder {
 }
 
 /**
- * Whether driving is recorded where the vehicle moves under such an entry. Driving that he has chosen says nothing of the vehicle,
- * and he may edit it away: 49 CFR 395.30(c)(2) is about the device's.
+ * Whether driving is recorded when the vehicle moves while this status is in force. Driving that the driver has chosen
+ * says nothing of the vehicle, and he may edit it away: 49 CFR 395.30(c)(2) is about driving that the device has
+ * recorded.
  */
 export function mayBeginDriving(status: DutyStatusId, logType: number): boolean {
   return status === DRIVING_ID
@@ -160,7 +164,10 @@ export function mayBeginDriving(status: DutyStatusId, logType: number): boolean 
     : !DRIVING_STATES.includes(status);
 }
 
-/** Nothing where no time passed, or no truck could go there in it: then one of the two was a wrong place. */
+/**
+ * Undefined where no time passed, or no truck could have gone there in that time: then one of the two was a wrong
+ * place.
+ */
 function measureLeg(from: LocationEventInput, to: LocationEventInput): Leg | undefined {
   const meters = greatCircleMeters(from.latitude, from.longitude, to.latitude, to.longitude);
   const hours = (to.timeMs - from.timeMs) / MILLISECONDS_IN_HOUR;

@@ -1,6 +1,6 @@
 /**
- * Which recorded entries the inputs can make anew. The phone may have linked up in the middle of a trip, or lost the link:
- * what was recorded there, by the backend or before a restart, it must take as it is.
+ * Which recorded entries the inputs can make anew. The phone may have linked up in the middle of a trip, or lost the
+ * link: what was recorded there, by the backend or before a restart, it must take as it is.
  */
 
 import { countLeading } from '#core/values/lists.ts';

@@ -121,29 +121,44 @@ const record = (log: string, trip: string, options: Partial<EldStateMachineOptio
 test.each([
   ['a start is driving, a stop on duty', 'SB 0', '0:0 10:90 40:0 45', 'SB 0, D* 10, ON* 40'],
   ['a stop is not known before five minutes', 'OFF 0', '0:0 10:90 40:0 44', 'OFF 0, D* 10'],
-  ['what he drives is recorded also where he has chosen driving', 'D 5', '0:0 10:90 40:0 45', 'D 5, D* 10, ON* 40'],
-  ['also where he chooses it on the way', 'ON 0, D 20', '0:0 10:90 40:0 45', 'ON 0, D* 10, D 20, D* 22, ON* 40'],
+  [
+    'what a driver drives is recorded also where he has chosen driving',
+    'D 5',
+    '0:0 10:90 40:0 45',
+    'D 5, D* 10, ON* 40',
+  ],
+  [
+    'also where the driver chooses it on the way',
+    'ON 0, D 20',
+    '0:0 10:90 40:0 45',
+    'ON 0, D* 10, D 20, D* 22, ON* 40',
+  ],
   ['a yard move stays', 'YM 0', '0:0 10:31 40:0 45', 'YM 0'],
   ['so does personal conveyance', 'PC 0', '0:0 10:90 40:0 45', 'PC 0'],
   ['also behind an hourly mark from before it was edited', 'PC 0, D+ 2', '10:0 20:30 30:0 40', 'PC 0, D+ 2'],
   ['an edit to it ends where it ended', 'PC[ 10, ON* 40, D* 60', '0:0 10:90 40:0 60:90 65', 'PC[ 10, ON* 40, D* 60'],
   ['also where a drive began', 'PC[ 0, D* 10', '0:0 10:90 40:0 45', 'PC[ 0, D* 10, ON* 40'],
   [
-    'he who parks and goes off duty at once stays off duty',
+    'a driver who parks and goes off duty at once stays off duty',
     'ON 0, OFF 39.5',
     '0:0 10:90 40:0 44',
     'ON 0, D* 10, OFF 39.5',
   ],
   ['also once the stop is known', 'ON 0, OFF 41', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, OFF 41'],
   ['also where the place of the stop shows movement', 'ON 0, OFF 38.5', '0:0 10:90 40:0 50', 'ON 0, D* 10, OFF 38.5'],
-  ['but not if he drives on', 'ON 0, OFF 41', '0:0 10:90 40:0 43:90 50', 'ON 0, D* 10, OFF 41, D* 44'],
+  ['but not if the driver drives on', 'ON 0, OFF 41', '0:0 10:90 40:0 43:90 50', 'ON 0, D* 10, OFF 41, D* 44'],
   [
     'off duty at full speed lasts until two places lie behind it',
     'ON 0, OFF 20',
     '0:0 10:90 30',
     'ON 0, D* 10, OFF 20, D* 22',
   ],
-  ['his entry at the instant of the stop replaces it', 'ON 0, ON* 40, D 40', '0:0 10:90 40:0 50', 'ON 0, D* 10, D 40'],
+  [
+    'the driver’s entry at the instant of the stop replaces it',
+    'ON 0, ON* 40, D 40',
+    '0:0 10:90 40:0 50',
+    'ON 0, D* 10, D 40',
+  ],
   [
     'an edit to driving up to now ends with a stop not known by then',
     'ON 0, D[ 42, D 43',
@@ -151,7 +166,12 @@ test.each([
     'ON 0, D* 10, ON* 40, ON[ 42, ON] 43',
   ],
   ['one made later stands', 'ON 0, D[ 42, D 46', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, D[ 42, D 46'],
-  ['and so does what he chooses', 'ON 0, OFF 41, D 43', '0:0 10:90 40:0 50', 'ON 0, D* 10, ON* 40, OFF 41, D 43'],
+  [
+    'and so does a status that the driver chooses',
+    'ON 0, OFF 41, D 43',
+    '0:0 10:90 40:0 50',
+    'ON 0, D* 10, ON* 40, OFF 41, D 43',
+  ],
   ['a start follows an engine restart of its instant', 'PC 0, ON! 10', '0:0 10:90 20', 'PC 0, ON! 10, D* 10'],
   ['an hour after the last entry comes an intermediate one', 'ON 0', '0:0 10:90 135', 'ON 0, D* 10, D+ 70, D+ 130'],
   ['not at a traffic light', 'ON 0', '0:0 10:90 68:0 72:90 75', 'ON 0, D* 10, D+ 73'],
@@ -211,7 +231,7 @@ test.each([
 test.each([
   ['also a start that the phone took for no start', 'ON 0, D* 10, ON* 20, D* 40', 15, 37, 'ON 0, D* 10, ON* 20, D* 40'],
   ['also in a hole that hides no stop', 'ON 0, D* 10, ON* 20, D* 40', 39, 41, 'ON 0, D* 10, ON* 20, D* 40'],
-  ['but not against what he had chosen', 'ON 0, PC 5, D* 10, ON* 20, D* 40', 9, 11, 'ON 0, PC 5'],
+  ['but not against what the driver had chosen', 'ON 0, PC 5, D* 10, ON* 20, D* 40', 9, 11, 'ON 0, PC 5'],
 ])('what was recorded while the link was lost stays, %s', (_, log, lostMinute, linkedMinute, replayed) => {
   const samples = samplesFrom('0:0 10:90 20:0 40:90 50').filter(
     ({ happenedAtMs }) => happenedAtMs < lostMinute * MINUTE || happenedAtMs > linkedMinute * MINUTE,
@@ -222,7 +242,7 @@ test.each([
 test.each([
   ['ends with a stop found behind it', 'ON 0, D* 10, D( 25, SB 30', 'ON 0, D* 10, ON* 20, ON[ 25, SB 30'],
   ['stays where it was recorded there', 'ON 0, D* 10, ON* 20, D( 25, ON* 30', 'ON 0, D* 10, ON* 20, D( 25, ON* 30'],
-])('driving that he tried to edit in a lost link %s', (_, log, replayed) => {
+])('driving that the driver tried to edit in a lost link %s', (_, log, replayed) => {
   const samples = samplesFrom('0:0 10:90 20:0 50').filter(
     ({ happenedAtMs }) => Math.abs(happenedAtMs / MINUTE - 32) > 10,
   );

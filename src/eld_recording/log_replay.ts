@@ -1,4 +1,6 @@
-/** Walks through a driver's entries and his vehicle's inputs in the order of time, and writes the log that they make. */
+/**
+ * Walks through a driver's entries and his vehicle's inputs in the order of time, and writes the log that they make.
+ */
 
 import { truthyGuard } from '#core/values/lists.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
@@ -17,11 +19,17 @@ import { isMark, isRecordedLogType, LogAttributes, LogTypes } from '#hos_rules/l
 
 interface Instant {
   readonly inputs: VehicleInput[];
-  /** Such as the backend's at an engine restart: a start at the same instant still follows them. */
+  /**
+   * Entries that stand before what the inputs make, such as the backend's at an engine restart: a start at the same
+   * instant still follows them.
+   */
   readonly before: EldStateMachineHosLog[];
-  /** They replace what the inputs make: the driver's answer "stay in Driving" begins at the very instant of the stop. */
+  /**
+   * Entries that replace what the inputs make: the driver's answer "stay in Driving" begins at the very instant of the
+   * stop.
+   */
   readonly instead: EldStateMachineHosLog[];
-  /** Recorded by an earlier replay, and to be made anew. */
+  /** Entries that an earlier replay has recorded, and that are to be made anew. */
   readonly former: EldStateMachineHosLog[];
 }
 
@@ -41,12 +49,12 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
     for (const input of inputs) made = recorder.hear(input) ?? made;
     if (instead.length > 0) {
       const stopMs = recorder.standsSinceMs();
-      // What he entered while the stop wasn't known yet went on with the driving that this has ended.
+      // What the driver entered while the stop wasn't known yet went on with the driving that this stop has ended.
       const hasEnded = (entry: EldStateMachineHosLog) =>
         stopMs !== undefined &&
         (goesOnWithRecordedDriving(entry) || wasUnknown(stopMs, entry.LogMs, editedAtMs.get(entry))) &&
         entry.VehicleID === request.vehicleID &&
-        // Behind a lost link, the driving that it went on with is known to have ended before it.
+        // Behind a lost link, the driving with which the entry went on is known to have ended before it.
         (isCovered(entry) || (followsDriving.has(entry) && recorder.status() !== DRIVING_ID));
       for (const entry of instead) write(hasEnded(entry) ? asOnDuty(entry) : entry);
     } else if (made) write(findSame(made, former) ?? makeEntry(made, request, lookUpPlace));
@@ -79,7 +87,10 @@ function sortIntoInstants(request: ReplayRequest) {
   return { instants: [...instants].sort(([a], [b]) => a - b).map(([, instant]): Instant => instant), isCovered };
 }
 
-/** It may end with a recorded entry, which nothing would make anew: in these statuses a vehicle may move and stand. */
+/**
+ * Whether the entry begins an edit to a yard move or personal conveyance. Such an edit may end with a recorded entry,
+ * which nothing would make anew: in these statuses a vehicle may move and stand.
+ */
 function isEditedToYmPc({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
   return (
     (LogType & LogAttributes.RANGE_START) !== 0 &&
@@ -87,7 +98,10 @@ function isEditedToYmPc({ StatusCode, LogType }: EldStateMachineHosLog): boolean
   );
 }
 
-/** An edge of an edit that has left recorded driving as it was. The office's to driving is a change, whatever the vehicle did. */
+/**
+ * Whether the entry is an edge of an edit that has left recorded driving as it was. An edit of the office's to driving
+ * is a change, whatever the vehicle did.
+ */
 export function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
   const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
   const isOfOffice = (LogType & LogAttributes.CARRIER_EDIT) !== 0;
@@ -100,8 +114,8 @@ function findWhatFollowsDriving({ prevHosLog, logsToReplay }: ReplayRequest): Re
 }
 
 /**
- * An edit to driving up to now ends with his choice of driving. Of each entry that belongs to one: when he made it. The office's
- * are none.
+ * When the driver made an edit to driving up to now, for each entry that belongs to one. Such an edit ends with his
+ * choice of driving. The office's edits don't count.
  */
 function findEditsUpToNow({ prevHosLog, logsToReplay }: ReplayRequest): ReadonlyMap<EldStateMachineHosLog, number> {
   const own = [...(prevHosLog ? [prevHosLog] : []), ...logsToReplay].filter(
@@ -119,12 +133,12 @@ function findEditsUpToNow({ prevHosLog, logsToReplay }: ReplayRequest): Readonly
   );
 }
 
-/** The stop lies before the entry, and was not known yet when he made the edit. */
+/** Whether the stop lies before the entry, and was not known yet when the driver made the edit. */
 function wasUnknown(stopMs: number, entryMs: number, editedAtMs = Infinity): boolean {
   return stopMs < entryMs && editedAtMs < stopMs + STOP_MS;
 }
 
-/** He has chosen no such status: it is the end of his edit. */
+/** The driver has not chosen On Duty: the entry is the end of his edit. */
 function asOnDuty(entry: EldStateMachineHosLog): EldStateMachineHosLog {
   const isChoice = entry.LogType === LogTypes.EXPLICIT_DUTY_CHANGE;
   const LogType = isChoice ? LogTypes.EXPLICIT_RANGE_END : entry.LogType & ~LogAttributes.WAS_AUTO_DRIVING;

@@ -5,7 +5,7 @@ import { metersBetween, withWay } from '#eld_recording/odometer.ts';
 
 const KM_PER_DEGREE = 111.195;
 
-/** Drives north at 60 km/h in every second hour; read once a minute. */
+/** The odometer of a vehicle that drives north at 60 km/h in every second hour, read once a minute. */
 function readFor(hours: number): Odometer {
   let odometer: Odometer = [];
   let km = 0;
@@ -22,7 +22,7 @@ function readFor(hours: number): Odometer {
   return odometer;
 }
 
-test('it tells how far a vehicle went between two instants of the last day, and needs little for a standstill', () => {
+test('an odometer tells how far a vehicle went between two instants of the last day, and needs little for a standstill', () => {
   const odometer = readFor(48);
   const kmBetween = (from: number, to: number) =>
     Math.round(metersBetween(odometer, from * MILLISECONDS_IN_HOUR, to * MILLISECONDS_IN_HOUR) / 1000);

@@ -14,7 +14,7 @@ export type Odometer = readonly Reading[];
 /** The longest day has 25 hours. */
 const KEPT_MS = 1.1 * MILLISECONDS_IN_DAY;
 
-/** With a reading at the last of the places. The first of them is that of the last reading. */
+/** The odometer with a reading at the last of the places. The first place is that of the last reading. */
 export function withWay(odometer: Odometer, way: readonly Fix[]): Odometer {
   const last = way.at(-1);
   const [first] = way;
@@ -22,7 +22,7 @@ export function withWay(odometer: Odometer, way: readonly Fix[]): Odometer {
   const readings: Odometer = odometer.length > 0 ? odometer : [[first.atMs, 0]];
   const before = readings.at(-1)?.[1] ?? 0;
   const reading: Reading = [last.atMs, before + Math.round(measureWay(way))];
-  // While it stands, its first and its last instant there say all.
+  // While a vehicle stands, its first and its last instant there say all.
   const isStillStanding = readings.length > 1 && readings.at(-2)?.[1] === before && before === reading[1];
   const kept = isStillStanding ? readings.slice(0, -1) : readings;
   return [...kept.slice(countLeading(kept, ([atMs]) => atMs < last.atMs - KEPT_MS)), reading];

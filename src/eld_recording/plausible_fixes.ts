@@ -14,7 +14,7 @@ export interface Fix {
 
 /** No truck is faster. */
 const FASTEST_METERS_PER_MS = (110 * METERS_PER_MILE) / MILLISECONDS_IN_HOUR;
-/** So far apart two fixes of one place can lie; at full speed a truck covers as much between two samples. */
+/** How far apart two fixes of one place can lie. At full speed a truck covers as much between two samples. */
 const FIX_ERROR_METERS = 200;
 
 export function isSamePlace(a: Fix, b: Fix): boolean {
@@ -27,8 +27,9 @@ export function isReachable(from: Fix, to: Fix): boolean {
 }
 
 /**
- * In the order of time, without those from before the last known one, from the future, at 0, 0, or out of reach. What is out of
- * reach for as long as a stop takes, and agrees with itself, is where the truck is: then the fix before it was the wrong one.
+ * The samples in the order of time, without those from before the last known one, from the future, at 0, 0, or out of
+ * reach. Samples that stay out of reach for as long as a stop takes, and agree with each other, tell where the truck
+ * is: then the one before them was wrong.
  */
 export function keepPlausible<T>(
   samples: readonly T[],

@@ -1,4 +1,4 @@
-/** Moving or standing. It runs inside a reducer, so no sample makes it throw. */
+/** Tells whether a vehicle moves or stands. This runs inside a reducer, so no sample makes it throw. */
 
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
@@ -19,8 +19,8 @@ import type { Fix } from '#eld_recording/plausible_fixes.ts';
 import { isSamePlace, keepPlausible, metersApart } from '#eld_recording/plausible_fixes.ts';
 
 /**
- * In the order of time. A stop is dated at the first sample of its standstill, which the samples must hold whole. `nowMs` is 0
- * where no clock tells what lies in the future.
+ * The starts and stops in the order of time. A stop is dated at the first sample of its standstill, which the samples
+ * must hold whole. `nowMs` is 0 where no clock tells what lies in the future.
  */
 export function findMotionChanges(
   wasInMotion: boolean,
@@ -46,7 +46,7 @@ export function findMotionChanges(
   return changes;
 }
 
-/** What later samples have to be read with, however much later they come. */
+/** The samples with which later ones have to be read, however much later those come. */
 export interface LastKnownMotion {
   readonly lastMoving?: VehicleMotionSample | undefined;
   readonly standingSince?: VehicleMotionSample | undefined;
@@ -74,7 +74,7 @@ export function fixOfSample({ happenedAtMs, latitude, longitude }: VehicleMotion
 interface ReadSample {
   readonly sample: VehicleMotionSample;
   readonly standingSince: VehicleMotionSample | undefined;
-  /** It creeps, or the satellites err. */
+  /** The vehicle creeps, or the satellites err. */
   readonly isSlow: boolean;
 }
 
@@ -105,7 +105,8 @@ function findStandstill(
   before: ReadSample | undefined,
 ): VehicleMotionSample | undefined {
   if (mph < STANDING_BELOW_MPH) return findStart(sample, before);
-  // Satellite speeds are noisy: it takes a second slow sample, or another place, to tell that a standing vehicle creeps.
+  // Satellite speeds are noisy: it takes a second slow sample, or another place, to tell that a standing vehicle
+  // creeps.
   const since = before?.isSlow ? undefined : before?.standingSince;
   return since && mph < MOVING_FROM_MPH && isSamePlace(fixOfSample(since), fixOfSample(sample)) ? since : undefined;
 }
@@ -119,7 +120,10 @@ function atPlaceOf({ latitude, longitude }: VehicleMotionSample, sample: Vehicle
   return { ...sample, latitude, longitude, isPlaceOld: true };
 }
 
-/** Unseen, it may have been anywhere; but where it stands at the place at which it was last seen, it hasn't left it. */
+/**
+ * The sample at which a standstill began. Unseen, the vehicle may have been anywhere. But where it stands at the place
+ * at which it was last seen, it hasn't left that.
+ */
 function findStart(standing: VehicleMotionSample, before: ReadSample | undefined): VehicleMotionSample {
   if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
     return standing;
@@ -129,8 +133,8 @@ function findStart(standing: VehicleMotionSample, before: ReadSample | undefined
 }
 
 /**
- * Where it is seen to have parked behind a lost link, it has stood for whatever time the way there can't have taken. Until then
- * it may be at a traffic light, and have driven all the time.
+ * When a vehicle arrived that is seen to have parked behind a lost link: it has stood for whatever time the way there
+ * can't have taken. Until it has parked it may be at a traffic light, and have driven all the time.
  */
 function findArrival(standing: VehicleMotionSample, before: VehicleMotionSample | undefined): VehicleMotionSample {
   if (!before || !isLocated(standing) || !wasLostBetween(before, standing)) return standing;

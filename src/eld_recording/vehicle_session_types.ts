@@ -20,7 +20,7 @@ export type EldSessionAnswer = readonly [
   error: { readonly Description: string } | null,
 ];
 
-/** Who is in a vehicle at an instant. Callers only hand it on. */
+/** The drivers in a vehicle at an instant. Callers only hand this on. */
 export interface EldHandle {
   readonly orgId: number;
   readonly vehicleId: number;

@@ -7,7 +7,7 @@ test.each([
   ['signInDriver', ann],
   ['signInPassenger', ann],
   ['signInDriver', tom],
-] as const)('%s of %d ends only what he himself has open on the vehicle', (signIn, driverId) => {
+] as const)('%s of driver %d ends only what he himself has open on the vehicle', (signIn, driverId) => {
   const openSessionOf = (DriverID: number, IsPassenger: boolean) => ({
     ...{ ID: 0, OrgID: 1, VehicleID: 2, StartMs: 5, EndMs: null },
     ...{ DriverID, IsPassenger, SessionUUID: `of ${DriverID}` },

@@ -9,7 +9,7 @@ import type {
   VehicleSessionOperations,
 } from '#eld_recording/vehicle_session_types.ts';
 
-/** The holder of a session that this phone doesn't know: he is signed in on another. */
+/** The holder of a session that this phone doesn't know, since he is signed in on another phone. */
 const UNKNOWN_DRIVER_ID = 0;
 
 export const eldVehicleSessions: VehicleSessionOperations = {

@@ -33,7 +33,10 @@ export function judgeCycle(
   { days, history }: { days: readonly HosDay[]; history: readonly EngineRuleset[] },
 ): Cycle {
   const limitMs = cycle.MaxOnHours * MILLISECONDS_IN_HOUR;
-  /** Who switches between the Canadian cycles needs the rest of the one that he leaves (SOR/2005-313, s. 29 and 54). */
+  /**
+   * A driver who switches between the Canadian cycles needs the rest of the one that he leaves (SOR/2005-313, s. 29 and
+   * 54).
+   */
   const restartMsFrom = (startMs: number) => {
     const former = isCanadian(cycle) ? governingAt(history, startMs) : undefined;
     const formerCycle = former && cycleSetting(former.Cycle);

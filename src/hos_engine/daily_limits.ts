@@ -25,7 +25,7 @@ import { ExemptionTypeCanadaAdverseDriving, ExemptionTypeDeferOffDuty } from '#h
 export interface JudgedDay {
   readonly violations: readonly Violation[];
   readonly clocks: DailyClocks;
-  /** Who splits his rest may not defer any of it (SOR/2005-313, s. 16). */
+  /** A driver who splits his rest may not defer any of it (SOR/2005-313, s. 16). */
   readonly isDeferralBlocked: boolean;
 }
 

@@ -26,8 +26,8 @@ export interface OffDutyHours {
   /** Work after the moment from which the missing time no longer fits into the day. */
   workTooLate(day: TimeRange, required: RequiredOffDuty): readonly Violation[];
   /**
-   * s. 14(3), for a day that ends in a reset: only when that is over is it known how much of it lies outside its core. What
-   * the day then lacks is so much of its last work.
+   * s. 14(3), for a day that ends in a reset: only when that rest is over is it known how much of it lies outside its
+   * core. As much of the day's last work is a violation as time off duty is missing then.
    */
   workBeforeShortReset(day: TimeRange, nonReset: RequiredOffDuty): readonly Violation[];
 }
@@ -36,7 +36,7 @@ interface Counting {
   readonly days: readonly TimeRange[];
   /** What the day with this place in the list must hold outside the rests that end a shift. */
   readonly requiredNonResetMs: (dayIndex: number) => number;
-  /** What such a rest has beyond its core counts for that. */
+  /** Whether the time that such a rest has beyond its core counts for that. */
   readonly countsTimeBeyondReset: boolean;
 }
 
@@ -46,8 +46,8 @@ export function offDutyHours(setting: DailyOffDutySetting, line: TimeLine, count
   const isLongEnough = (rest: Rest) => rest.endMs - rest.startMs >= shortestMs;
   const isReset = (rest: Rest) => rest.endMs - rest.startMs >= resetMs;
 
-  // The core of a reset is the eight unbroken hours of s. 13. It begins as much later than the rest as the evening still
-  // needs, so that the hours beyond the eighth count for one day only.
+  // The core of a reset is the eight unbroken hours of s. 13. It begins as much later than the rest as the evening
+  // still needs, so that the hours beyond the eighth count for one day only.
   const coreStartsMs = new Map<Rest, number>();
   function outsideCoreMs(rest: Rest, day: TimeRange): number {
     const startMs = coreStartsMs.get(rest) ?? rest.startMs;

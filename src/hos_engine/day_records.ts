@@ -114,7 +114,7 @@ export function makeDayRecord(
   };
 }
 
-/** The ruleset's violations within the day, as far as it governs it. */
+/** The ruleset's violations within the day, as far as the ruleset governs it. */
 function violationsIn(stretch: JudgedStretch, day: HosDay): readonly Violation[] {
   const { rules, violations } = stretch.verdict();
   // 49 CFR 395.1(n): the hours of service rules don't apply while restoring utilities.
@@ -205,8 +205,8 @@ function metersOfWayUntil(ms: number, log: EngineLog, onTheWay: readonly EngineL
 }
 
 /**
- * An edit that cuts a drive leaves the whole way with its first part, also where it makes a yard move of some minutes. Driving
- * that was edited to off duty ended with its own log: the rest after it may go on for days.
+ * An edit that cuts a drive leaves the whole way with its first part, also where it makes a yard move of some minutes.
+ * Driving that was edited to off duty ended with its own log: the rest after it may go on for days.
  */
 function findEndOfWay(logs: readonly EngineLog[], index: number): number {
   let endIndex = index + 1;

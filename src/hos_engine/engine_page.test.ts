@@ -46,7 +46,7 @@ test.each<[string, string, readonly unknown[]]>([
   ['an unknown operation', 'newELD', [...args]],
   ['missing arguments', 'logsDetailedHistory', []],
   ['arguments that make no sense', 'logsDetailedHistory', [1, 2, 3, 4, 5, 6, null]],
-])('it answers to %s too', (_, funcName, sentArgs) => {
+])('the packed page answers to %s too', (_, funcName, sentArgs) => {
   const answer = { uuid: 'b', result: { Summary: null, Detail: null, Err: { message: expect.any(String) } } };
   expect(openPage().call({ funcName, uuid: 'b', args: sentArgs })).toEqual([answer]);
 });

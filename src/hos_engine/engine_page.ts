@@ -1,4 +1,6 @@
-/** The hours engine in a page of its own, as the app's hidden web view loads it. The build packs it into one document. */
+/**
+ * The hours engine in a page of its own, as the app's hidden web view loads it. The build packs it into one document.
+ */
 import '#hos_engine/older_web_views.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments, LogsDetailedHistoryResult } from '#hos_engine/hos_engine_types.ts';

@@ -19,7 +19,7 @@ import type { ShiftSetting } from '#hos_rules/shift_constants.ts';
 
 export interface Claim {
   readonly typeId: number;
-  /** The shift that runs at this instant is the one that it is for. */
+  /** The claim is for the shift that runs at this instant. */
   readonly atMs: number;
   readonly driverId: number;
   readonly orgId: number;
@@ -71,8 +71,8 @@ export function claimsOf(
 }
 
 /**
- * Whether the day's flag and the claim were made together. They may lie on neighbouring days by now: those begin elsewhere
- * once his terminal has moved to another zone, or his day's start from midnight to noon.
+ * Whether the day's flag and the claim were made together. They may lie on neighboring days by now: the days begin
+ * elsewhere once the driver's terminal has moved to another zone, or his day's start from midnight to noon.
  */
 function isOfFlag({ atMs }: Claim, flaggedIndex: number, days: readonly HosDay[], isSet: IsSet): boolean {
   const index = days.findIndex((day) => containsMs(day, atMs));
@@ -83,7 +83,7 @@ function isOfFlag({ atMs }: Claim, flaggedIndex: number, days: readonly HosDay[]
 
 /**
  * An instant of the shift that a chart's flag is for: the first one that begins on the day, else the one that runs into
- * it. Nothing on a day without work, unless the driver is rested and the next shift can begin.
+ * it. Undefined on a day without work, unless the driver is rested and the next shift can begin.
  */
 function flaggedShiftAt(day: HosDay, periods: readonly DutyPeriod[], line: TimeLine) {
   const beginning = periods.filter((period) => containsMs(day, period.startMs));
@@ -91,7 +91,7 @@ function flaggedShiftAt(day: HosDay, periods: readonly DutyPeriod[], line: TimeL
   return beginning.find((period) => period.startMs < line.endMs)?.startMs ?? day.startMs;
 }
 
-/** Those for a period. One made during the rest at its end belongs to the work before it. */
+/** The claims for a period. One made during the rest at its end belongs to the work before it. */
 export function claimsIn(period: DutyPeriod, claims: readonly Claim[]): readonly Claim[] {
   const untilMs = period.endingRest?.endMs ?? Number.POSITIVE_INFINITY;
   return claims.filter(({ atMs }) => atMs >= period.startMs && atMs < untilMs);
@@ -114,8 +114,8 @@ export function limitsWith(shift: ShiftSetting, claims: readonly Claim[]): Shift
 }
 
 /**
- * The 16-hour days claimed too early, each with the one that counts: less than seven days after it, without a restart of
- * the cycle in between (49 CFR 395.1(o)(3)).
+ * The 16-hour days claimed too early, each with the one that counts: less than seven days after it, without a restart
+ * of the cycle in between (49 CFR 395.1(o)(3)).
  */
 export function repeatedBigDays(
   claims: readonly Claim[],

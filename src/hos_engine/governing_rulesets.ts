@@ -196,7 +196,7 @@ function northernArrival(
     .sort((a, b) => b.PromptConfirmedAtMs - a.PromptConfirmedAtMs);
   const confirmedMs = answer?.PromptConfirmedAtMs ?? 0;
   const startMs = confirmedMs > (visits[index]?.firstMs ?? 0) ? confirmedMs : visit.startMs;
-  // Left again before the change was accepted, it never counted.
+  // A visit to the north that ended before the driver accepted the change never counted.
   const isAccepted = answer?.DriverAction === DRIVER_ACTION_ACCEPTED && startMs < untilMs;
   return isAccepted ? { ...visit, startMs } : { ...visit, jurisdiction: CanadaSouth };
 }
@@ -239,7 +239,10 @@ function choicesOverTime(rulesets: readonly EngineRuleset[], histories: Historie
   });
 }
 
-/** The one created last; the first also before its creation, a deleted one only until its successor's. */
+/**
+ * The ruleset that was created last by then. The first one also governs before its creation, a deleted one only until
+ * its successor's.
+ */
 export function governingAt(succession: readonly EngineRuleset[], ms: number): EngineRuleset | undefined {
   return succession.findLast((ruleset, index) => {
     const isCreated = index === 0 || ruleset.CreatedAtMs <= ms;

@@ -101,13 +101,13 @@ describe('which ruleset governs', () => {
       ['CS'],
     ],
     [
-      'also when a mark from before the log that he was asked about comes late',
+      'also when a mark from before the log that the driver was asked about comes late',
       [at('2025-03-03 08:00', 'BC', 58), at('2025-03-04 07:00', 'BC', 60.5), at('2025-03-04 08:00', 'YT', 61)],
       { rulesets: [US70, south, north], operatingZoneChanges: [zoneChange('2025-03-04 08:00', 3)] },
       ['CS'],
     ],
     [
-      'his answer is for one visit',
+      'the driver’s answer is for one visit',
       [
         at('2025-03-03 08:00', 'BC', 58),
         at('2025-03-04 07:00', 'BC', 60.5),
@@ -444,7 +444,7 @@ test('a drive over midnight has its miles on both days, though some minutes of i
   expect(days.slice(-2).map(({ DistanceMeters }) => DistanceMeters)).toEqual([50_000, 50_000]);
 });
 
-test('driving that he has edited to off duty has its miles on its own day, however long he rests after it', () => {
+test('driving that a driver has edited to off duty has its miles on its own day, however long he rests after it', () => {
   const logs = [
     sampleLog(instantOf('2025-03-04 13:00'), 0, { GpsDistanceMeters: 100_000 }),
     sampleLog(instantOf('2025-03-04 15:00'), 0),
@@ -472,7 +472,7 @@ test.each([
   expect(Detail?.slice(firstDay, firstDay + 2).map(({ DistanceMeters }) => DistanceMeters / 1000)).toEqual(kilometers);
 });
 
-test('each day has the miles of its hours, also where he drove faster before midnight than after it', () => {
+test('each day has the miles of its hours, also where the driver drove faster before midnight than after it', () => {
   const startMs = instantOf('2025-03-04 22:30');
   const driven = (hour: number, kilometers: number) =>
     sampleLog(startMs + hour * MILLISECONDS_IN_HOUR, 2, { OdometerMeters: 5_000_000 + kilometers * 1000 });

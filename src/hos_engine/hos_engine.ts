@@ -71,7 +71,8 @@ export function getAvailableExemptionTypes(
     const governing = stretches.filter((stretch) => timeRangesOverlap(stretch, day));
     const types = new Set(governing.flatMap(({ codes }) => exemptionTypesOf(shiftInForce(codes.Shift, day.startMs))));
     if (!flags.DailyOffDutyRuleEnabled) types.delete(ExemptionTypeDeferOffDuty);
-    // Also on a day that is no short-haul day, or a driver who gave it up couldn't claim it again.
+    // Short haul is also offered on a day that is no short-haul day, or a driver who gave it up couldn't claim it
+    // again.
     if (flags.USShortHaulEnabled && governing.some(({ hasShortHaul }) => hasShortHaul))
       types.add(ExemptionTypeUsShortHaul);
     return [...types].sort((a, b) => a - b);

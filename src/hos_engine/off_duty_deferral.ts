@@ -58,7 +58,7 @@ export function judgeDayTwo(
 ): JudgedDayTwo {
   const drivingMs = (setting.DailyOffDutyDeferralSetting?.TwoDayMaxDrivingHours ?? 0) * MILLISECONDS_IN_HOUR;
   const restMs = setting.ResetBreakThresholdHours * MILLISECONDS_IN_HOUR + deferredMs;
-  // One that began the evening before counts whole: the clause doesn't say that it has to begin on the day.
+  // A rest that began the evening before counts whole: the clause doesn't say that it has to begin on the day.
   const hasRested = restsIn(line, day).some((rest) => Math.min(rest.endMs, day.endMs) - rest.startMs >= restMs);
   const runningMs = line.runningRest ? line.endMs - line.runningRest.startMs : 0;
   return {

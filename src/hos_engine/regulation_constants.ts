@@ -75,7 +75,10 @@ export const cycleSources: Readonly<Record<number, string>> = {
   10003: 'SOR/2005-313, s. 50 to 53',
 };
 
-/** Daily off-duty types whose hours the law asks for. North of latitude 60° N it asks for none (SOR/2005-313, s. 11 and 37). */
+/**
+ * Daily off-duty types whose hours the law asks for. North of latitude 60° N it asks for none (SOR/2005-313, s. 11 and
+ * 37).
+ */
 export const isDailyOffDutyRequired: ReadonlySet<number> = new Set([
   DailyOffDutyTypes.CANADA_EXTRAPROVINCIAL_SOUTH_DAILY_OFFDUTY,
 ]);

@@ -1,4 +1,6 @@
-/** The break that is due after so many hours: 30 unbroken minutes (49 CFR 395.3(a)(3)(ii); in California 8 CCR 11090). */
+/**
+ * The break that is due after so many hours: 30 unbroken minutes (49 CFR 395.3(a)(3)(ii); in California 8 CCR 11090).
+ */
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { makeTally, reachedAt, runsOf, totalBetween } from '#hos_engine/time_line.ts';

@@ -199,8 +199,9 @@ const scenarios: Readonly<Record<string, string>> = {
     now    2025-03-05 16:00: drive 0:00, shift 0:00, break 5:00, cycle 54:00, tomorrow 54:00
     violation 1: 2025-03-05 15:00 to 2025-03-05 16:00
   `,
-  // 49 CFR 395.1(g)(1)(ii) pairs two rests, not three: the ten hours make a pair with the seven in the berth or with the
-  // two off duty, so one of these counts in the window. It ends at 20:00, seven hours later through the better pair.
+  // 49 CFR 395.1(g)(1)(ii) pairs two rests, not three: the ten hours make a pair with the seven in the berth or with
+  // the two off duty, so one of these counts in the window. It ends at 20:00, seven hours later through the better
+  // pair.
   'split sleeper: the rest that ends a shift pairs with one rest before it, not with two': `
     zone   America/Chicago
     rules  default US70

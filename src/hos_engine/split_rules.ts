@@ -15,15 +15,15 @@ import type { ShiftSetting, SplitSleeperSetting } from '#hos_rules/shift_constan
 /** A rest that can be one of two. */
 export interface Half {
   readonly rest: Rest;
-  /** What of it a pair leaves out of the duty window. */
+  /** The part of the rest that a pair leaves out of the duty window. */
   readonly leftOut: Rest | undefined;
-  /** As the first of a pair, the clocks run from here. */
+  /** Where the clocks run from if the rest is the first of a pair. */
   readonly baseMs: number;
-  /** Its longest stretch in the statuses that count. */
+  /** The rest's longest stretch in the statuses that count. */
   readonly restedMs: number;
-  /** It counts before its partner has come: the driver can go on legally by taking that. */
+  /** The rest counts before its partner has come: the driver can go on legally by taking that. */
   readonly mayWait: boolean;
-  /** It has what some pairs ask for: the long time in the berth, or a co-driver aboard. */
+  /** The rest has what some pairs ask for: the long time in the berth, or a co-driver aboard. */
   readonly isStrong: boolean;
 }
 
@@ -32,7 +32,7 @@ export interface SplitRule {
   isPair(first: Half, second: Half): boolean;
   /** Stretches of a rest that the duty window leaves out whether or not it is paired. */
   alwaysLeftOut(rest: Rest): readonly Rest[];
-  /** By so much the duty window is shorter wherever a half is the base or is left out. */
+  /** How much shorter the duty window is wherever a half is the base or is left out. */
   readonly windowCutMs: number;
 }
 
@@ -111,7 +111,10 @@ function canadianRule(
   };
 }
 
-/** Those of a period that could pair with another of it, whether or not they do. The rest that ends it is no split one. */
+/**
+ * The rests of a period that could pair with another one of it, whether or not they do. The rest that ends the period
+ * is no half.
+ */
 export function pairableHalves({ rests, endingRest }: DutyPeriod, rule: SplitRule): readonly Half[] {
   const halves = rests.flatMap((rest) => (rest === endingRest ? [] : (rule.halfOf(rest) ?? [])));
   // What pairs at all pairs with one of the two longest, or of the two longest strong ones.

@@ -150,7 +150,9 @@ function continuations(
   return isEnd ? [path, ...paired] : [path, ...paired, ...paired.map((next) => ({ ...next, first: half }))];
 }
 
-/** A path whose clocks run from a base. After a pair of rests they are counted anew from one: 49 CFR 395.1(g)(1)(iii). */
+/**
+ * A path whose clocks run from a base. After a pair of rests they are counted anew from one: 49 CFR 395.1(g)(1)(iii).
+ */
 function firstPath(base: Mark, claimsTaken: number, { shift, claims: all }: Search, former?: Leg): Path {
   const claims = all.slice(former?.claimsTaken ?? 0, claimsTaken);
   const { driveMs, onDutyMs, windowMs } = limitsWith(shift, claims);

@@ -70,7 +70,7 @@ export function recordedSegments(logs: readonly EngineLog[], endMs: number): rea
     startMs = log.LogMs;
     status = log.State;
   }
-  // Also without a length: it tells what the driver is doing at the end.
+  // The last segment counts also without a length: it tells what the driver is doing at the end.
   segments.push({ startMs, endMs, status });
   return segments;
 }

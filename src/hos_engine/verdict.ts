@@ -40,14 +40,14 @@ export interface Situation {
   readonly exemptionClaims: readonly EngineExemptionClaim[];
   readonly codrivers: readonly EngineCodriverRecord[];
   readonly flags: EngineFlags;
-  /** Of the ruleset that looks at it. */
+  /** The history of the ruleset that judges the situation. */
   readonly history: readonly EngineRuleset[];
 }
 
 export interface Verdict {
   readonly rules: Rules;
   readonly line: TimeLine;
-  /** Of the days from the first one that is judged. */
+  /** The shifts of the days from the first one that is judged. */
   readonly shifts: readonly Shift[];
   readonly claims: readonly Claim[];
   readonly violations: readonly Violation[];

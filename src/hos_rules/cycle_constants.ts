@@ -8,10 +8,10 @@ export interface CycleSetting {
   readonly MaxOnHours: number;
   /** Consecutive hours off duty that restart the cycle. The ruleset's restart option goes before it. */
   readonly MinOffHours: number;
-  /** Within so many days the next field's rest must be taken. Here and below, 0 means that there is no such rule. */
+  /** The days within which the next field's rest must be taken. Here and below, 0 means that there is no such rule. */
   readonly MaxDaysBeforeRequiredMandatoryRest: number;
   readonly MinMandatoryConsecutiveRestHours: number;
-  /** After so many hours on duty a consecutive rest must come before any more. */
+  /** The hours on duty after which a consecutive rest must come before any more. */
   readonly MaxOnHoursBeforeRequiredConsecutiveRest: number;
   readonly MinRequiredConsecutiveRestAfterMaxOnHours: number;
 }

@@ -75,7 +75,9 @@ export const EventRecordOrigin = {
   AssumedFromUnidentifiedDriver: 4,
 } as const;
 
-/** The record's *status* in the backend's numbering, in spite of its name: a log's `eventRecordStatus`. There is no 1. */
+/**
+ * The record's *status* in the backend's numbering, in spite of its name: a log's `eventRecordStatus`. There is no 1.
+ */
 export const BackendProtoEventRecordOrigin = {
   ACTIVE: 0,
   INACTIVE_CHANGED: 2,

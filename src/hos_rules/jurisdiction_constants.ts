@@ -1,4 +1,6 @@
-/** The regions whose rules differ. A ruleset's `boundingUsState` holds one of the Canadian two, a US state code or ''. */
+/**
+ * The regions whose rules differ. A ruleset's `boundingUsState` holds one of the Canadian two, a US state code or ''.
+ */
 export const UnitedStates = 'US';
 /** South of the 60th parallel. */
 export const CanadaSouth = 'CS';

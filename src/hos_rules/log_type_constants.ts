@@ -31,13 +31,13 @@ export const LogAttributes = {
 
 /** Driving with one of these was recorded by the device, and nobody may edit it away: 49 CFR 395.30(c)(2). */
 export const RECORDED_FOR_DRIVER = LogAttributes.IMPLICIT | LogAttributes.WAS_AUTO_DRIVING;
-/** Until somebody took it over. */
+/** Driving with one of these was recorded for nobody, until somebody took it over. */
 export const RECORDED_FOR_NOBODY =
   LogAttributes.UNASSIGNED_SEGMENT | LogAttributes.PERSISTED_UNASSIGNED_DRIVING_SEGMENT;
 
 /**
- * Each replay of what the vehicle did drops the entries that a `replay` has made, and makes them anew. Those of the `backend`
- * stay as they came. A `page` only marks an edge, such as the start of a day.
+ * Each replay of what the vehicle did drops the entries that a `replay` has made, and makes them anew. Those of the
+ * `backend` stay as they came. A `page` only marks an edge, such as the start of a day.
  */
 const makers = {
   driver: LogAttributes.EXPLICIT,
@@ -50,8 +50,8 @@ interface LogReason {
   readonly by: keyof typeof makers;
   readonly bits: readonly (keyof typeof LogAttributes)[];
   /**
-   * `own`: the entry says it. `carried`: the one before goes on, and where that is changed later, this follows. `none`: a mark
-   * within a status, which it doesn't change.
+   * `own`: the entry says it. `carried`: the one before goes on, and where that is changed later, this follows. `none`:
+   * a mark within a status, which it doesn't change.
    */
   readonly status: 'own' | 'carried' | 'none';
 }

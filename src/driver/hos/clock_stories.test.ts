@@ -40,7 +40,7 @@ function readReport(app: DriverApp) {
   };
 }
 
-test.each(Object.entries(clockStories))('%s: his phone and the officer', async (_, story) => {
+test.each(Object.entries(clockStories))('%s: the driver’s dials and the officer’s report', async (_, story) => {
   const { clocks, workedToday, workedInShift } = story;
   const app = await startDriverApp({ nowMs: startOfStory(story) });
   recordStory(story);

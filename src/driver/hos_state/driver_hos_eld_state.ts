@@ -7,17 +7,24 @@ import type {
   VehicleAssignment,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 
-/** The phone's copy of the hours of the drivers who are signed in: filled by downloads, changed at once by the driver. */
+/**
+ * The phone's copy of the hours of the drivers who are signed in: filled by downloads, changed at once by the driver.
+ */
 export interface DriverHosEldState {
   /** By driver id, oldest first: the last one is the current one while it has no end. */
   readonly vehicleAssignments: Readonly<Record<number, readonly VehicleAssignment[]>>;
   readonly stateByDriverId: Readonly<Record<number, DriverHosDriverState>>;
-  /** They come by a live query of their own, which answers for the driver who is viewed: a download says nothing of them. */
+  /**
+   * The malfunctions come by a live query of their own, which answers for the driver who is viewed: a download says
+   * nothing of them.
+   */
   readonly malfunctionsByDriverId?: Readonly<Record<number, DownloadedMalfunctions>> | undefined;
   readonly groupId?: number | undefined;
   /** Set while the driver looks at older logs; the window ends now otherwise. */
   readonly queryWindowEndMs?: number | undefined;
-  /** From a move of the window until the hours are calculated for it. A download, as it is mapped, says nothing of it. */
+  /**
+   * From a move of the window until the hours are calculated for it. A download, as it is mapped, says nothing of it.
+   */
   readonly isLoadingEldData?: boolean | undefined;
   readonly hasDownloadedState: boolean;
   /** The download was asked for without the feature for six months, which may have been switched on since. */

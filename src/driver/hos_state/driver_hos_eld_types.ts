@@ -22,7 +22,10 @@ export interface DriverHosDriverState {
   readonly exemptionClaimEvents: readonly ExemptionClaimEvent[];
   readonly operatingZoneChangedPromptEvent: readonly OperatingZoneChangedPromptEvent[];
   readonly activeMalfunctionsAndDiagnostics: ActiveMalfunctionsAndDiagnostics;
-  /** Another phone of his has told of it since this app was started, and it alone knows when that is over. */
+  /**
+   * Another phone of the driver's has told of a timing malfunction since this app was started, and it alone knows when
+   * that is over.
+   */
   readonly hasTimingMalfunctionElsewhere?: boolean | undefined;
   readonly pendingCycleChanges: readonly PendingCycleChange[];
   readonly currentVehicle?: HosCurrentVehicle | null | undefined;

@@ -1,6 +1,6 @@
 /**
- * Who is in which vehicle: at the wheel, or as a passenger. What is current hangs on the clock, which may have been wrong: each
- * minute it is asked anew.
+ * Who is in which vehicle: at the wheel, or as a passenger. Which session is current depends on the clock, which may
+ * have been wrong: so this is asked anew each minute.
  */
 
 import {
@@ -79,7 +79,7 @@ export const selectDriverCurrentVehicleId = createSelector(
   getDriverCurrentVehicleIdFromAssignments,
 );
 
-/** Also after he has left it. */
+/** The vehicle in which the driver was last, also after he has left it. */
 export const selectDriverLastVehicleId = createSelector(
   'selectDriverLastVehicleId',
   selectDriverCurrentVehicleAssignments,
@@ -87,8 +87,9 @@ export const selectDriverLastVehicleId = createSelector(
 );
 
 /**
- * Of the vehicle of the one who is shown: who was in the team of this phone may have gone on in another, with his own phone. While
- * that one is in none it is the lower id, since a table lists its numeric keys in ascending order.
+ * The driver at the wheel of the vehicle in which the shown driver is: another one of this phone's team may have gone
+ * on in another vehicle, with his own phone. While the shown driver is in none, it is the one with the lowest id, since
+ * a table lists its numeric keys in ascending order.
  */
 export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
   'selectDriverHosCurrentSteeringWheelDriverId',
@@ -103,7 +104,7 @@ export const selectDriverHosCurrentSteeringWheelDriverId = createSelector(
   },
 );
 
-/** Who rides with the one who is shown or, while that one is in no vehicle, with nobody else. */
+/** The passengers who ride with the driver who is shown. While he is in no vehicle, those who ride with nobody else. */
 export const selectDriverHosCurrentPassengerDriverIds = createSelector(
   'selectDriverHosCurrentPassengerDriverIds',
   selectDriverHosVehicleAssignments,
@@ -126,7 +127,9 @@ function isWithAnotherPhone({ codriverRecords }: VehicleAssignment, idsOnPhone: 
   return codriverRecords.some(({ codriverId, endMs }) => !endMs && !idsOnPhone.includes(codriverId));
 }
 
-/** His driver is signed in on another phone, and here he looks at his own hours. */
+/**
+ * Whether the viewing driver rides with a driver who is signed in on another phone, and looks at his own hours here.
+ */
 export const selectDriverIsPassengerOfAnotherPhone = createSelector(
   'selectDriverIsPassengerOfAnotherPhone',
   selectDriverCurrentVehicleAssignments,
@@ -166,7 +169,10 @@ export const selectDriverSteeringWheelDriverVehicleAssignments = createSelector(
   (assignments, driver) => getDriverVehicleAssignmentsByDriverId(assignments, driver?.id) ?? EMPTY_ARRAY,
 );
 
-/** The minute only makes it look again: a session that began in this minute must count, so it reads the clock itself. */
+/**
+ * The minute only makes the selector look again: a session that began in this minute must count, so the clock itself is
+ * read.
+ */
 export const selectDriverSteeringWheelCurrentOpenVehicleAssignment = createSelector(
   'selectDriverSteeringWheelCurrentOpenVehicleAssignment',
   selectDriverSteeringWheelDriverVehicleAssignments,

@@ -1,6 +1,6 @@
 /**
- * The records of the live query `BrixDriverHosEld`, before they are mapped into the slice. They keep the backend's forms
- * of absence: '' for no text, null for no record, 0 for no vehicle, no instant or an open end.
+ * The records of the live query `BrixDriverHosEld`, before they are mapped into the slice. They keep the backend's
+ * forms of absence: '' for no text, null for no record, 0 for no vehicle, no instant or an open end.
  */
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { EldLocationMetadata, HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -24,7 +24,7 @@ export interface DriverHosEldSubscriptionResult {
 
 export interface DriverHosEldGroup {
   readonly id: number;
-  /** They hold for a driver who has none in `allGroupRulesets`. */
+  /** These rulesets hold for a driver who has none in `allGroupRulesets`. */
   readonly driverRulesets: readonly HosDriverRuleset[];
   readonly hosUnassignedReportForVehicle: {
     readonly vehicleId: number;

@@ -1,4 +1,6 @@
-/** Questions to a driver's list of sessions, which is in the order of their starts. "Current" reads the synced clock. */
+/**
+ * Questions to a driver's list of sessions, which is in the order of their starts. "Current" reads the synced clock.
+ */
 
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
@@ -34,7 +36,7 @@ export function getDriverVehicleAssignmentAtTime(
   return assignments?.findLast((assignment) => assignmentCovers(assignment, timeMs));
 }
 
-/** By somebody whose sessions the phone knows. */
+/** Whether the vehicle was driven by somebody whose sessions the phone knows. */
 export function wasDrivenAt(
   vehicleAssignments: AssignmentsByDriverId,
   vehicleId: number | undefined,
@@ -53,7 +55,7 @@ export function getCurrentVehicleAssignmentSessionUuidByDriverId(
     ?.sessionUuid;
 }
 
-/** Nothing for a passenger. */
+/** Undefined for a passenger. */
 export function getDriverCurrentDriverVehicleAssignment(assignments: Assignments): VehicleAssignment | undefined {
   const current = getDriverVehicleAssignmentAtTime(assignments);
   return current?.isPassenger ? undefined : current;
@@ -80,7 +82,10 @@ export function timeTogether(own: VehicleAssignment, other: VehicleAssignment, p
   return [{ codriverId: id, name, username, startMs, endMs: endMs === Infinity ? 0 : endMs }];
 }
 
-/** A team may have changed trucks, or one of them left, since the records were downloaded: their sessions know it at once. */
+/**
+ * A team may have changed trucks, or one of them left, since the records were downloaded: their sessions know it at
+ * once.
+ */
 export function withTeamOnPhone(
   records: readonly CodriverRecord[],
   sessions: readonly VehicleAssignment[],

@@ -1,6 +1,6 @@
 /**
- * On which side of Canada's border a point lies. Logs name a state or province after a town, and the nearest town may lie across
- * the border: that of the customs plaza in Windsor, ON, is Detroit, MI.
+ * On which side of Canada's border a point lies. Logs name a state or province after a town, and the nearest town may
+ * lie across the border: that of the customs plaza in Windsor, ON, is Detroit, MI.
  */
 import { METERS_PER_KILOMETER } from '#core/distances/distance_constants.ts';
 import { canadaOutline } from '#eld_recording/places/canada_outline.ts';

@@ -1,6 +1,6 @@
 /**
- * Cells for finding towns, and the words for a point beside one. The earth is cut into rows of half a degree; an id is the
- * row's number and the longitude, with a fixed count of digits, so that a stretch of a row is one range of ids.
+ * Cells for finding towns, and the words for a point beside one. The earth is cut into rows of half a degree; an id is
+ * the row's number and the longitude, with a fixed count of digits, so that a stretch of a row is one range of ids.
  */
 
 import { METERS_PER_MILE } from '#core/distances/distance_constants.ts';
@@ -67,7 +67,9 @@ export function getELDLocationMetadataRelativeToCity(given: {
   };
 }
 
-/** "3 mi NNE of Springfield, IL", and the town alone for a point in it (49 CFR 395, subpart B, appendix A, 4.4.2, 7.29). */
+/**
+ * "3 mi NNE of Springfield, IL", and the town alone for a point in it (49 CFR 395, subpart B, appendix A, 4.4.2, 7.29).
+ */
 export function getDescriptionOfLocationRelativeToCity(
   pointLatitude: number,
   pointLongitude: number,

@@ -1,6 +1,6 @@
 /**
- * The text of the list of towns: a row a town, with its name, state, latitude, longitude and cell id between tabs, in the
- * order of the ids. `tools/generate/build_towns.ts` writes ours.
+ * The text of the list of towns: a row a town, with its name, state, latitude, longitude and cell id between tabs, in
+ * the order of the ids. `tools/generate/build_towns.ts` writes ours.
  */
 import { getCellIdForLocation } from '#eld_recording/places/place_geometry.ts';
 

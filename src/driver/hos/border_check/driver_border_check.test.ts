@@ -45,7 +45,7 @@ const inTexas: HosLog = { logAtMs: 1000, dutyStatus: WaitingTime, locState: 'TX'
 describe('with the border check', () => {
   test.each<[BorderCheckRegion, number, BorderCheckRegion, DutyStatusId]>([
     ['NONE', 2, 'US', WaitingTime],
-    // The driver is there already.
+    // The driver is in the United States already.
     ['US', 2, 'US', WaitingTime],
     ['CS', 3, 'CS', DutyStatusId.OffDuty],
     ['CN', 3, 'CN', DutyStatusId.OffDuty],

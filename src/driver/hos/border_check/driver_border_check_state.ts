@@ -2,7 +2,7 @@ import type { BorderCheckRegion } from '#driver/hos/border_check/border_check_co
 import { BorderCheckRegionNone, BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 
 export interface DriverBorderCheckState {
-  /** Whose rules the driver previews. Never stored: the preview ends with the app. */
+  /** The region whose rules the driver previews. Never stored: the preview ends with the app. */
   readonly region: BorderCheckRegion;
 }
 

@@ -40,7 +40,7 @@ export function driverMakeHosEldCalculationsCommandForDriverIdAndGroupId(
       dispatch(driverPerformHosEldCalculationsSuccess({ driverId, groupId, recalculationTriggerSource, ...result }));
     } catch (error) {
       dispatch(driverPerformHosEldCalculationsFailure({ driverId, groupId, message: messageOf(error), error }));
-      // No other run follows by itself: the hours page would wait behind its spinner for ever.
+      // No other run follows a failed one by itself: the hours page would wait behind its spinner for ever.
       if (!isPeriodic) dispatch(driverHosSetIsLoadingEldData(false));
     }
   });

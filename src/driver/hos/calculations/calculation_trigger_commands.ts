@@ -62,8 +62,8 @@ import { allPathsMatcher } from '#navigation/path_matchers.ts';
 const { hosStateChange, invalidationRate, onBoot } = DriverHosEldRecalculationTrigger;
 
 /**
- * They change what the engine is given without touching the driver's own record. The warnings that are set on the phone may be
- * those of the driver who was viewed at the last run, so it takes another one to have this driver's again.
+ * Actions that change what the engine is given without touching the driver's own record. Besides, the warnings that are
+ * set on the phone may still be those of the driver who was viewed before: only another run sets this driver's.
  */
 const changesBesideRecord: ReadonlySet<string> = new Set([
   driverChangeViewingDriverId.acType,
@@ -93,7 +93,10 @@ export const recalculateWhenStaleCommand = makeCommand(
   },
 );
 
-/** No page shows his clocks, and he is warned of his limits all the same. */
+/**
+ * While a co-driver is shown, no page shows the clocks of the driver at the wheel. The phone warns him of his limits
+ * all the same.
+ */
 function recalculateForDriverAtTheWheel(state: RootState, dispatch: Dispatch): void {
   const driverId = selectDriverIdToWarn(state);
   if (driverId === undefined || driverId === selectDriverCurrentDriverId(state)) return;
@@ -108,7 +111,9 @@ function recalculateForDriverAtTheWheel(state: RootState, dispatch: Dispatch): v
   );
 }
 
-/** Then hours come back, and the warnings that were set for the day before are wrong, whatever the page. */
+/**
+ * A new day gives the driver hours back. The warnings that were set the day before are wrong then, whatever the page.
+ */
 function hasDayBegunSinceResult(state: RootState): boolean {
   const judged = selectDriverHosLastCalculatedCivilDate(state);
   const today = selectDriverHosTodayChartCivilDate(state);
@@ -122,7 +127,7 @@ function isTimeForPeriodicRun(state: RootState, resultMs: number): boolean {
   return !isPageWithoutHours && !isFreshAt(selectGlobalNowMsWithSecondsPrecision(state), resultMs);
 }
 
-/** In either direction: the clock may have been set back. */
+/** A result may also be from a later time than now: the clock may have been set back. */
 function isFreshAt(nowMs: number, resultMs = 0): boolean {
   return Math.abs(nowMs - resultMs) <= INVALIDATION_RATE;
 }
@@ -137,7 +142,10 @@ export function followPageCommand(cause: 'globalNavigate' | 'globalPopNavigation
   });
 }
 
-/** A download that comes in time starts a run of its own. A driver without any clocks yet doesn't wait for it. */
+/**
+ * Waits a moment for the download that follows the driver's change, since that starts a run of its own. A driver
+ * without any clocks yet gets them at once.
+ */
 export function driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand(actionType: string): Command<void> {
   return makeCommand('driverPerformHosEldCalculationsOnStateChangeAfterDelayCommand', async (getState, dispatch) => {
     if (!selectDriverHosEldCalculationResultsForCurrentDriver(getState())) {
@@ -159,7 +167,7 @@ export function driverPerformHosEldCalculationsOnStateChangeCommand(actionType: 
     if (!isDriverApp(selectGlobalCurrentApp(state))) return;
     if (!isResultUpToDate(state) || changesBesideRecord.has(actionType))
       startUnlessCalculating(state, dispatch, hosStateChange);
-    // While another is shown, the one at the wheel may have parked: then nobody is warned of his limits any longer.
+    // While another driver is shown, the one at the wheel may have parked: then he needs no more warnings.
     else if (selectDriverAllDriverIds(state).length > 1) dispatch(driverRescheduleHosNotifications());
   });
 }
@@ -179,7 +187,8 @@ export function followUpCalculationCommand(trigger: DriverHosEldRecalculationTri
         // Counts as a local change too, so the driver's record is looked at again shortly.
         dispatch(driverHosShowOperatingZoneChangedPrompt({}));
       } else if (!isResultUpToDate(getState()) || isWaitingForCurrentHours(getState())) {
-        // What came during the run was turned away, and a page may be waiting for it behind its spinner.
+        // A change that came during the run was turned away, and a page may be waiting for its hours behind its
+        // spinner.
         startUnlessCalculating(getState(), dispatch, hosStateChange);
       }
     },

@@ -61,7 +61,7 @@ function receiveMessage(text: string): void {
       setWebviewHasBootedToggle(true);
     }
   } catch {
-    // No call waits for it: those that lost their reply end by themselves.
+    // Nobody has to be told: a call that has lost its reply ends by itself.
     logWebviewWarning('onWebviewMessage', `Error handling message from webview: ${text}`);
   }
 }

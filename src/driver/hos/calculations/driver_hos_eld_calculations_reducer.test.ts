@@ -72,7 +72,7 @@ afterEach(() => {
   for (const end of endings.reverse()) end();
 });
 
-/** Of the slice of the hours: its downloads, and a change that renews the driver's record. */
+/** Stands for the slice of the hours: its downloads, and a change that renews the driver's record. */
 function hoursReducer(state: DriverHosEldState, action: Action): DriverHosEldState {
   if (driverReplaceHosEldState.guard(action)) return action.payload;
   return action.type === driverSetCurrentDutyStatus.acType ? renewed(state) : state;

@@ -65,8 +65,9 @@ import {
 } from '#navigation/navigation_actions.ts';
 
 /**
- * What the driver changes on the phone, and what feeds the calculation from outside his logs. One that is missing here
- * would, without a network, leave the warnings of his former status set for as long as no page shows his hours.
+ * The changes that the driver makes on the phone, and the actions that feed the calculation from outside his logs. If
+ * one were missing here, a phone without a network would keep the warnings of his former status until a page shows his
+ * hours.
  */
 const localChanges: ReadonlySet<string> = new Set(
   [
@@ -110,7 +111,8 @@ export function driverHosEldCalculationsReducer(
   if (driverPerformHosEldCalculationsSuccess.guard(action)) {
     const { driverId, groupId: _groupId, recalculationTriggerSource, ...result } = action.payload;
     const stored = state[driverId]?.result;
-    // One for a time still to come is from before the clock was set back, and would stand until the clock had caught up.
+    // A stored result for a time still to come is from before the clock was set back. It would stand until the clock
+    // had caught up.
     const storedMs = stored?.resultForTimeMs ?? 0;
     const isOvertaken = result.resultForTimeMs < storedMs && storedMs <= action.meta.happenedAtMs;
     return withSilentSideEffect(

@@ -7,9 +7,9 @@ import { hosCalendar } from '#hos_engine/hos_calendar.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 
 /**
- * The engine has the platform's tables of time zones, the app and the backend have the app's own. An old phone's lack the
- * latest laws, such as those by which western Canada no longer changes its clocks, and its days would start an hour off. A
- * zone that always has the driver's offset then stands for his.
+ * The engine has the platform's tables of time zones, the app and the backend have the app's own. An old phone's tables
+ * lack the latest laws, such as those by which western Canada no longer changes its clocks, and the driver's days would
+ * start an hour off. A zone that always has his offset then stands for his own.
  */
 export function engineTimezone(timezone: string, dayStartHour: number, { startMs, endMs }: TimeRange): string {
   if (!isKnownTimezone(timezone)) return timezone;
@@ -18,7 +18,7 @@ export function engineTimezone(timezone: string, dayStartHour: number, { startMs
   if (endsMs.every((ms) => isStartOfDayShared(timezone, dayStartHour, ms))) return timezone;
   const [minutes = 0, ...others] = new Set(endsMs.map((ms) => utcOffsetMinutes(ms, timezone)));
   if (others.length > 0 || minutes % MINUTES_IN_HOUR !== 0) return timezone;
-  // Their names count the hours west of UTC.
+  // The names of these zones count the hours west of UTC.
   return `Etc/GMT${minutes > 0 ? '-' : '+'}${Math.abs(minutes) / MINUTES_IN_HOUR}`;
 }
 

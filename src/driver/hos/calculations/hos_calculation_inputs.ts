@@ -32,7 +32,7 @@ import type {
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
-/** The heart beats once a second, and the second is rounded down. */
+/** The app's time is that of its last heartbeat, rounded down to the second: so it may be nearly two seconds behind. */
 const LONGEST_SECOND_MS = 2 * MILLISECONDS_IN_SECOND;
 
 export interface HosCalculationInputs {
@@ -49,7 +49,7 @@ export interface HosCalculationInputs {
   readonly codriverRecords: readonly EngineCodriverRecord[];
 }
 
-/** Nothing while it is not known whose rules and settings count. */
+/** Undefined while the driver's group or his settings are unknown. */
 export function driverHosEldCalculations(
   groupId: number | null | undefined,
   rulesets: readonly HosRuleset[],
@@ -101,8 +101,9 @@ export function driverHosEldCalculations(
 }
 
 /**
- * The app's second began before what the driver has done within it, and the engine passes over what is later than its
- * instant. What lies further ahead is from a phone whose clock was wrong.
+ * The instant of a calculation. The engine passes over records that are later than it, and `nowMs` lies a moment back:
+ * so the instant is that of the latest record of this moment. Records that lie further ahead are from a phone whose
+ * clock was wrong.
  */
 function instantAfter(nowMs: number, recordedMs: readonly (number | null | undefined)[]): number {
   const isOfThisSecond = (ms: number | null | undefined): ms is number =>

@@ -32,8 +32,8 @@ export const selectDriverHosFeatureFlags = createSelector(
 );
 
 /**
- * As the driver has left them: a claim counts from the moment he makes it, and one that he has withdrawn counts no more,
- * whether or not the backend knows it yet.
+ * The claims as the driver has left them: one counts from the moment he makes it, and one that he has withdrawn counts
+ * no more, whether or not the backend knows it yet.
  */
 export const selectDriverHosExemptionClaimEventsForViewingDriver = createSelector(
   'selectDriverHosExemptionClaimEventsForViewingDriver',

@@ -102,7 +102,9 @@ function collapseSwaps(decisions: readonly CarrierEditDecision[]) {
   return { sent: decisions.filter(({ startMs }) => !collapsedStarts.has(startMs)), collapsed };
 }
 
-/** The driver has rejected the edit that he saw. Another one in its place is accepted, like any that he hasn't answered. */
+/**
+ * The driver has rejected the edit that he saw. Another one in its place is accepted, like any that he hasn't answered.
+ */
 export function withdrawRejectionsOfOtherEdits(
   replaced: DriverHosEldState,
   getState: GetState,

@@ -46,7 +46,7 @@ export function driverHosCarrierEditUpdateStateToNextPendingChartStateCommand(
   });
 }
 
-/** Nothing where the day is loaded already. */
+/** Undefined where the day is loaded already. */
 function moveWindowTo(date: CivilDate, state: RootState): Action | undefined {
   const monthMs = selectDriverHosDisplayedDurationMs(state);
   const shownEndMs = selectDriverHosDisplayedEndMsWithMinutePrecision(state);

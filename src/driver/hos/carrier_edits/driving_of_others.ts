@@ -1,6 +1,6 @@
 /**
- * A vehicle is driven by one person at a time. What the device has recorded for one driver passes to another only by the swap
- * that both confirm, never by an edit of the other one's log alone.
+ * A vehicle is driven by one person at a time. What the device has recorded for one driver passes to another only by
+ * the swap that both confirm, never by an edit of the other one's log alone.
  */
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -17,7 +17,7 @@ export interface DriverInVehicles {
   readonly sessions: readonly Pick<VehicleAssignment, 'vehicleId' | 'startMs' | 'endMs'>[];
 }
 
-/** In the vehicles that were his in the range, by his sessions or by his log. */
+/** Driving recorded for others in the range, in vehicles that were this driver's by his sessions or by his log. */
 export function listDrivingOfOthers(
   range: TimeRange,
   { hosLogs: own, sessions }: DriverInVehicles,
@@ -29,6 +29,6 @@ export function listDrivingOfOthers(
   const isDriven = (log: HosLog | undefined) =>
     Boolean(log?.vehicleId) && vehicleIds.has(log?.vehicleId) && isProtectedDriving(log);
   const driven = others.flatMap(({ hosLogs }) => findStretches(range, hosLogs, isDriven));
-  // An edit goes by full minutes, and two who change seats don't.
+  // Edits go by full minutes, and two drivers who change seats don't: a stretch of less than a minute doesn't count.
   return joinTimeRanges(driven.sort(byStart)).filter((stretch) => timeRangeDuration(stretch) >= MILLISECONDS_IN_MINUTE);
 }

@@ -7,9 +7,12 @@ export interface EditOverlay<Log, Change> {
   readonly timeOf: (log: Log) => number;
   /** What the log at an edit's start gets. */
   readonly startOf: (edit: PendingCarrierEdit) => Change;
-  /** Marks its end, where no log starts there: what is in force then goes on, also if he has entered it since. */
+  /**
+   * Marks the edit's end, where no log starts there. What is in force goes on from there, also if the driver has
+   * entered it since.
+   */
   readonly endOf: (edit: PendingCarrierEdit) => Change;
-  /** The same before his first log, where nothing goes on but what the edit names. */
+  /** The same for an end before the driver's first log, where nothing goes on but what the edit names. */
   readonly endBeforeLogsOf: (edit: PendingCarrierEdit) => Change;
 }
 

@@ -1,4 +1,7 @@
-/** What the carrier proposes for a driver's log, or the co-driver who swaps a stretch of driving. The cloud makes it too. */
+/**
+ * The edits that the carrier, or a co-driver who swaps a stretch of driving, proposes for a driver's log. The cloud
+ * makes them too.
+ */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { containsMs, timeRangeEquals, timeRangesOverlap } from '#core/time/time_ranges.ts';
@@ -59,7 +62,10 @@ export function makeEdit(
   };
 }
 
-/** Of the log at the edit's start. What was recorded as driving stays known for it; but for a swap, which gives that away. */
+/**
+ * The type of the log at the edit's start. What was recorded as driving stays known for it, except in a swap, which
+ * gives that driving away.
+ */
 export function typeAfterEdit(
   { pendingLogType, teamDriverSwapUuid }: Pick<PendingCarrierEdit, 'pendingLogType' | 'teamDriverSwapUuid'>,
   current: HosLog | undefined,
@@ -67,7 +73,10 @@ export function typeAfterEdit(
   return !teamDriverSwapUuid && isProtectedDriving(current) ? pendingLogType | WAS_DRIVING : pendingLogType;
 }
 
-/** Of a log that goes on at the edit's end with what the edit has cut, as after one of the driver's own. */
+/**
+ * The type of the log at the edit's end, which goes on with what the edit has cut, as after an edit of the driver's
+ * own.
+ */
 export function typeBehindEdit(logType: number, cut: HosLog | undefined): number {
   return isProtectedDriving(cut) ? asRangeEnd(logType) | WAS_DRIVING : asRangeEnd(logType);
 }
@@ -80,7 +89,7 @@ export function cutAtLogs(range: TimeRange, logs: readonly HosLog[]): readonly T
   return starts.map((startMs, i) => ({ startMs, endMs: starts[i + 1] ?? range.endMs }));
 }
 
-/** Of the range: where the log in force is one of these. */
+/** The parts of the range in which the log in force is a wanted one. */
 export function findStretches(
   range: TimeRange,
   logs: readonly HosLog[],
@@ -89,14 +98,18 @@ export function findStretches(
   return cutAtLogs(range, logs).filter(({ startMs }) => isWanted(logInForceAt(logs, startMs)));
 }
 
-/** The same edits for logs that have changed since: so he is asked about what he would see, and loses nothing of it. */
+/**
+ * The same edits for logs that have changed since: so the driver is asked about what he sees, and no part of the
+ * proposal gets lost.
+ */
 export function proposeAnew(
   edits: readonly PendingCarrierEdit[],
   logs: readonly HosLog[],
   changed: readonly TimeRange[],
   nameVehicle = nameDownloadedVehicle,
 ): readonly PendingCarrierEdit[] {
-  // A log may begin there that changes nothing: the review would show its time as it is. A swap is answered as a whole.
+  // Within an edit a log may begin that changes nothing: the review would show its time as it is. A swap is answered as
+  // a whole.
   const isOutdated = (edit: PendingCarrierEdit) =>
     !edit.teamDriverSwapUuid &&
     (changed.some((range) => timeRangesOverlap(range, edit)) || cutAtLogs(edit, logs).length > 1);
@@ -110,7 +123,7 @@ export function proposeAnew(
   });
 }
 
-/** 49 CFR 395.30(c)(2). A swap alone may take driving from a log: it gives it to the other one's. */
+/** 49 CFR 395.30(c)(2). Only a swap may take driving from a log, since it gives that driving to the co-driver's. */
 export function mayBecome(status: DutyStatusId, current: HosLog | undefined): boolean {
   return status === DRIVING_ID || isYmPc(status) || !isProtectedDriving(current);
 }

@@ -1,6 +1,6 @@
 /**
- * When two drivers swap a stretch of their logs, the vehicle, its readings and the device's hourly marks go with the driving. The
- * way does too, which the cloud measures.
+ * When two drivers swap a stretch of their logs, the vehicle, its readings and the device's hourly marks go with the
+ * driving. So does the distance, which the cloud measures.
  */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -14,11 +14,11 @@ import { logInForceAt } from '#driver/hos/logs/logs_in_force.ts';
 type Logs = readonly HosLog[];
 
 export interface SwappedStretch extends TimeRange {
-  /** The other driver's, as they were before; none where they are not known. */
+  /** The other driver's logs from before the swap. Empty where they are not known. */
   readonly otherLogs: Logs;
 }
 
-/** `edited` are the driver's logs with the other one's statuses in the stretch, `before` those without. */
+/** `edited` are the driver's logs with the other driver's statuses in the stretch, `before` those without them. */
 export function withHandedOverDriving(before: Logs, edited: Logs, stretch: SwappedStretch, owner: HosLogContext): Logs {
   const isMarkInside = (log: HosLog) =>
     !isLogInForce(log) && !isUnacceptedChange(log) && containsMs(stretch, log.logAtMs);
@@ -39,16 +39,19 @@ export function withHandedOverDriving(before: Logs, edited: Logs, stretch: Swapp
 
 function withVehicleOf(otherLogs: Logs, log: HosLog, own: Logs): HosLog {
   const { vehicleId = log.vehicleId, vehicle = log.vehicle } = logInForceAt(otherLogs, log.logAtMs) ?? {};
-  // While the other one rested, this one has driven: the latest reading of the vehicle counts, whoever's log has it.
+  // While the other driver rested, this one has driven: the latest reading of the vehicle counts, whoever's log has it.
   const ofBoth = otherLogs.length > 0 ? [...own, ...otherLogs].sort((a, b) => a.logAtMs - b.logAtMs) : otherLogs;
   const ofVehicle = ofBoth.filter((other) => other.vehicleId === vehicleId);
   const readings = readingsOfLogAt(ofVehicle, log.logAtMs);
-  // Who was in another vehicle was where that one was.
+  // A log that gets another vehicle also gets that vehicle's place.
   const place = vehicleId === log.vehicleId ? {} : placeOfLogAt(ofVehicle, log.logAtMs);
   return { ...log, ...place, ...readings, vehicleId, vehicle };
 }
 
-/** There one of them got out of the vehicle, and was again what he had been before. */
+/**
+ * Whether the log ends a drive at the end of the stretch: one of the two drivers got out of the vehicle there, and was
+ * again what he had been before.
+ */
 function endsDrive(log: HosLog, own: Logs, endMs: number, otherLogs: Logs): boolean {
   if (log.logAtMs !== endMs || !isRangeEnd(log.logType ?? 0) || isDrivingLog(log)) return false;
   return [own, otherLogs].some((logs) => isDrivingLog(logInForceAt(logs, endMs - 1) ?? log));

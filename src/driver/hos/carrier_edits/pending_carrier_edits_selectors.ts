@@ -1,4 +1,4 @@
-/** The changes of his log that the carrier proposes to the viewing driver, and the order in which he reviews them. */
+/** The edits that the carrier proposes for the viewing driver's log, and the order in which he reviews them. */
 
 import { createSelector, EMPTY_ARRAY, selectState } from '#core/store/selectors.ts';
 import type { CivilDate } from '#core/time/civil_date.ts';
@@ -21,7 +21,7 @@ export const selectDriverHosPendingCarrierEdits = createSelector(
   (driverState): readonly PendingCarrierEdit[] => driverState?.pendingCarrierEdits ?? EMPTY_ARRAY,
 );
 
-/** Held back until the driver has certified their days. */
+/** Edits that the backend holds back until the driver has certified their days. */
 export const selectDriverHosQueuedCarrierEdits = createSelector(
   'selectDriverHosQueuedCarrierEdits',
   selectDriverHosLogsStateForViewingDriver,

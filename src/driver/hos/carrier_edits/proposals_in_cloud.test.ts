@@ -101,7 +101,7 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
   expect(onPhone()).toEqual(acceptedOffline);
   expect(app.select(selectDriverHosTeamDriverSwaps)).toEqual([]);
 
-  // What she has given away is no driving of hers any more: she can take back a mistake there.
+  // The driving that Dana has given away is no longer hers: she can correct a mistake there.
   await view(demoDrivers.dana);
   for (const status of [PERSONAL_CONVEYANCE_ID, SLEEPER_ID]) {
     await editLog(app, { startMs, endMs: startMs + MILLISECONDS_IN_HOUR / 2 }, status);
@@ -111,7 +111,7 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
   }
 });
 
-test('an edit that he accepts takes nothing from what he has entered since it was proposed', async () => {
+test('an edit that a driver accepts takes nothing from what he has entered since it was proposed', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   const day = await openDay(app, 1);
@@ -129,7 +129,7 @@ test('an edit that he accepts takes nothing from what he has entered since it wa
   expect(describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day)).toEqual(described);
 });
 
-test('an edit over the night is a change of two days: he accepts what he sees of the one, and the other stays as it is', async () => {
+test('an edit over the night is a change of two days: the driver accepts the one that he sees, and the other stays as it is', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   const [yesterday, before] = [await openDay(app, 1), await openDay(app, 2)];
@@ -161,7 +161,7 @@ test('an edit over the night is a change of two days: he accepts what he sees of
     expect(days()).toMatchObject(seen);
   }
 
-  // Today he certifies in the evening, and what he will do until then he says himself.
+  // Maria certifies today in the evening, and what she will do until then she enters herself.
   const untilMidnight = {
     startMs: yesterday.endMs - MILLISECONDS_IN_HOUR,
     endMs: yesterday.endMs + MILLISECONDS_IN_DAY,
@@ -200,7 +200,7 @@ test('an edit of months ago is loaded with its certification and answered, and t
   expect(app.select(selectDriverHosEldIsInOldQueryWindow)).toBe(false);
 });
 
-test('an answer given without a network counts for the edit that he saw, not for another that has taken its place', async () => {
+test('an answer given without a network counts for the edit that the driver saw, not for another that has taken its place', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   const day = await openDay(app, 1);
@@ -232,7 +232,7 @@ test('an answer given without a network counts for the edit that he saw, not for
   });
 });
 
-test('what he enters without a network, and then an edit that he accepts, reach the cloud as he saw them', async () => {
+test('what a driver enters without a network, and then an edit that he accepts, reach the cloud as he saw them', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   const day = await openDay(app, 1);

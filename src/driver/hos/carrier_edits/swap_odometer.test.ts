@@ -26,7 +26,7 @@ import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equip
 const { dana, eli } = demoDrivers;
 const { truck21: vehicleId, truck23 } = demoVehicles;
 
-/** Dana is at the wheel. It ends ten minutes after the stop, which is known by then. */
+/** Dana drives with Eli beside her. This ends ten minutes after the stop, which the device knows by then. */
 async function driveAsTeam(minutes: number) {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
@@ -43,7 +43,7 @@ async function driveAsTeam(minutes: number) {
   return { app, startMs };
 }
 
-/** Another truck than the team's, twice, with nobody signed in. */
+/** Another truck than the team's drives twice, with nobody signed in. */
 async function driveOtherAlone() {
   const app = await startDriverApp();
   for (const move of [truckLevers.driveTruck, truckLevers.stopTruck, truckLevers.driveTruck, truckLevers.stopTruck]) {
@@ -56,13 +56,13 @@ async function driveOtherAlone() {
   await untilSettled(app);
   const [first, second] = unassignedSegmentsOf(truck23).slice(-2);
   if (!first || !second) throw new Error('Nobody has driven it');
-  // Else he is told to do that first.
+  // Eli has certified his days: otherwise he would have to do that first.
   for (const { startMs, endMs } of hoursOf(eli).hosCharts)
     if (endMs <= app.phone.clock.nowMs()) certifyDay(eli, startMs, app.phone.clock.nowMs());
   return { app, segments: [first, second] as const };
 }
 
-/** Eli, who has been asked about a swap. */
+/** Eli accepts the swap about which he has been asked. */
 async function accept(app: DriverApp, isOnline = true): Promise<void> {
   await untilSettled(app);
   while (app.alert) app.press();
@@ -80,7 +80,7 @@ test('after a swap no row has an odometer from before the drive', async () => {
   await untilSettled(app);
   app.phone.clock.sleep(10 * MINUTE);
   await app.pass(3000);
-  // Over the drive, and the moment in which she has left the truck.
+  // The range holds the drive, and the moment at which Dana leaves the truck.
   const range = { startMs: startMs + 10 * MINUTE, endMs: startMs + 55 * MINUTE };
   expect(proposeSwap(dana, eli, range, app.phone.clock.nowMs())).toBe(true);
   await accept(app);
@@ -100,10 +100,10 @@ test('after a swap no row has an odometer from before the drive', async () => {
 
 test('driving in another truck that is handed over takes its truck and its places along, without a network too', async () => {
   const { app, segments } = await driveOtherAlone();
-  // Only the second way: it begins far from where their own truck stands.
+  // Dana claims only the second drive, which begins far from where the team's own truck stands.
   const [, segment] = segments;
   claimSegment(dana, segment);
-  /** Where he drives, and where he gets out. */
+  /** The truck and the place at the start of the drive, and at its end. */
   const rowsOf = (logs: readonly HosLog[] = []) =>
     [segment.startMs, segment.endMs].map((atMs) => {
       const { vehicleId: id, eldLocation } = logInForceAt(logs, atMs) ?? {};
@@ -115,7 +115,7 @@ test('driving in another truck that is handed over takes its truck and its place
   expect(proposeSwap(dana, eli, segment, app.phone.clock.nowMs())).toBe(true);
   await accept(app, false);
   const onPhone = () => app.select(selectDriverHosLogsStateByDriverId);
-  // Both are on this phone: nobody else may be shown as its driver meanwhile.
+  // Both drivers are on this phone: nobody else may be shown as the truck's driver meanwhile.
   expect([eli, dana].map((id) => rowsOf(onPhone()[id]?.hosLogs))).toEqual(before);
   app.goOnline();
   await untilSettled(app);
@@ -123,7 +123,7 @@ test('driving in another truck that is handed over takes its truck and its place
     expect([eli, dana].map((id) => rowsOf(logsOf(id)))).toEqual(before);
 });
 
-test('who takes over driving from its midst on is where the truck was by then, also where he had left it before', async () => {
+test('a driver who takes over driving from its midst on is where the truck was by then, also where he had left it before', async () => {
   const { app, segments } = await driveOtherAlone();
   const [first, second] = segments;
   claimSegment(eli, first);

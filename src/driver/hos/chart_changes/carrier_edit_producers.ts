@@ -57,7 +57,10 @@ export function produceStateAfterAcceptReject(
     .reduce((current, otherId) => withSwapsOfOther(current, otherId, answer, state), answered);
 }
 
-/** Who has proposed a swap may be on this phone too. He isn't there: his signature is from before. */
+/**
+ * The co-driver who has proposed a swap may be on this phone too. The answer changes his log without him, so his
+ * certification of those days ends.
+ */
 function withSwapsOfOther(
   state: DriverHosEldState,
   driverId: number,
@@ -83,7 +86,7 @@ function stretchOf({ startMs, endMs }: TimeRange, otherLogs: readonly HosLog[]):
   return { startMs, endMs, otherLogs };
 }
 
-/** Where both are on this phone. */
+/** Empty unless both drivers of the swap are on this phone. */
 function findLogsOfOther(
   { stateByDriverId }: DriverHosEldState,
   driverId: number,
@@ -97,11 +100,13 @@ function findLogsOfOther(
 
 interface AcceptedEdits {
   readonly edits: readonly PendingCarrierEdit[];
-  /** Where they are of a swap. */
+  /** The stretches that change hands, where the edits are of a swap. */
   readonly swapped: readonly SwappedStretch[];
 }
 
-/** The logs of either driver, where he has swapped. */
+/**
+ * A driver's logs with the edits that have been accepted. Of a swap, either of the two drivers gets his logs from here.
+ */
 export function withCarrierEdits(
   logs: readonly HosLog[],
   { edits, swapped }: AcceptedEdits,
@@ -119,10 +124,11 @@ function withEditsLaidOver(
   accepted: readonly PendingCarrierEdit[],
   owner: HosLogContext,
 ): readonly HosLog[] {
-  // A new log takes after the one before it. After an hourly mark or a refused change it would count as little as they.
+  // A new log is made like the one before it. Made like an hourly mark or a refused change, it would count as little as
+  // they do.
   const inForce = logs.filter(isLogInForce);
   const edits = accepted.flatMap((edit) => {
-    // A swap is agreed on as a whole, whatever has come into it since.
+    // A swap is agreed on as a whole, whatever has been entered in its time since.
     if (edit.teamDriverSwapUuid) return cutAtLogs(edit, inForce).map((part) => ({ ...edit, ...part }));
     return mayBecome(edit.pendingStatusCode, logInForceAt(inForce, edit.startMs)) ? edit : [];
   });
@@ -132,8 +138,8 @@ function withEditsLaidOver(
     const edit = entry.pending && edits.find(({ startMs }) => startMs === entry.log_ms);
     const isAdded = entry.log_ms !== row.logAtMs;
     const cut = logInForceAt(inForce, entry.log_ms);
-    // A log that is added isn't what the one before it was, a new choice of the driver's or the device's: the recording would
-    // take it back, or have nothing end it.
+    // A log that is added isn't what the one before it was, a new choice of the driver's or the device's: the recording
+    // would take it back, or have nothing end it.
     const logType = edit ? typeAfterEdit(edit, cut) : isAdded ? typeBehindEdit(entry.logType, cut) : entry.logType;
     const log = convertCommonHosLogEntryToHosLog({ ...entry, logType }, owner);
     // The distance stays with the log that was cut, or the day would count it again for each piece.
@@ -149,7 +155,10 @@ function isAmong(decisions: readonly CarrierEditDecision[], edit: PendingCarrier
   return decisions.some((decision) => isAnswerTo(decision, edit));
 }
 
-/** With his consent. Nothing for a swap that he has turned down, and the same where he wasn't asked or has answered. */
+/**
+ * The swap with the driver's consent. Empty for one that he has turned down, and the same swap where he wasn't asked or
+ * has answered before.
+ */
 function swapAfter(
   input: CarrierEditsAnswer['input'],
   swap: PendingTeamDriverSwap,

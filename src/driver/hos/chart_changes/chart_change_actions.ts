@@ -41,7 +41,7 @@ export const driverHosUpdateChartShippingDocs2 = makeSimpleActionCreator<{
   readonly driverId: number;
   readonly civilDate: CivilDate;
   readonly shippingDocs: string;
-  /** They join the ids that the chart has. */
+  /** The new ids join those that the chart has. */
   readonly appendOnly?: boolean | undefined;
   readonly isAuto?: boolean;
   readonly droppedNames?: readonly string[] | undefined;
@@ -103,7 +103,7 @@ export const driverHosOnPressCertifyCharts = makePayloadlessActionCreator('DRIVE
 export const driverHosCertifyAndSubmitCharts = makeSimpleActionCreator<ChartsCertification>(
   'DRIVER_HOS_CERTIFY_AND_SUBMIT_CHARTS',
 );
-/** He has certified the day again together with an edit of it. */
+/** The driver has certified the day again together with an edit of it. */
 export const driverHosKeepChartCertified = makeSimpleActionCreator<ChartChange>('DRIVER_HOS_KEEP_CHART_CERTIFIED');
 
 export const driverAcceptRejectCarrierEditsIntent = makePayloadlessActionCreator(

@@ -13,11 +13,17 @@ export interface SyncedChartAction {
 export interface ChartData {
   /** After a restart a waiting change is plain JSON, and the date has no methods. */
   readonly chart: HosChart & { readonly civilDate?: unknown };
-  /** Of a certified day: see `describeSignedDay`. */
+  /** The log of a certified day, as the driver saw it: see `describeSignedDay`. */
   readonly signedLogs?: readonly SignedLog[];
-  /** The phone had no network then, or had only just started: what the backend has known for long was not on it. */
+  /**
+   * When the driver signed, the phone had no network or had only just started: it lacked what the backend had long
+   * known.
+   */
   readonly isSignedBlind?: boolean;
-  /** Of a new day: what the driver has dropped on the day before. Undefined in a change of an older version. */
+  /**
+   * For a new day: the trailers or shipping ids that the driver had dropped before it began. Undefined in a change of
+   * an older version.
+   */
   readonly droppedNames?: readonly string[] | undefined;
 }
 
@@ -99,7 +105,7 @@ export interface CarrierEditDecision {
 }
 
 export interface CarrierEditsAnswer {
-  /** Of the queued change. */
+  /** The id of the queued change. */
   readonly uuid: string;
   readonly driverId: number;
   readonly orgId: number;

@@ -49,7 +49,7 @@ interface Change {
   readonly daysAgo: number;
   readonly nowMs?: number;
   readonly make: (app: DriverApp, day: HosChartDetail) => Promise<void> | void;
-  /** Of `describeDay`. */
+  /** What `describeDay` must give. */
   readonly expected: object;
 }
 
@@ -111,7 +111,7 @@ const changes: Readonly<Record<string, Change>> = {
     make: addRemark,
     expected: { remarks: ['Fog'] },
   },
-  'a day that he certifies, and then adds a remark to': {
+  'a day that the driver certifies, and then adds a remark to': {
     driver: 'tom',
     daysAgo: 2,
     make(app, day) {
@@ -120,7 +120,7 @@ const changes: Readonly<Record<string, Change>> = {
     },
     expected: { remarks: ['Fog'], submitted: false },
   },
-  'today, certified before he goes on': {
+  'today, certified before the driver goes on': {
     driver: 'tom',
     daysAgo: 0,
     async make(app) {
@@ -296,7 +296,7 @@ test('an edit of the running status ends now, not with its row, which lasts to t
   );
 });
 
-test('what he changes without a network outlives a phone that dies at once', async () => {
+test('what a driver changes without a network outlives a phone that dies at once', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   await app.pass(QUIET_MS);

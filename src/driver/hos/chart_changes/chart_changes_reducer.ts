@@ -71,7 +71,7 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 
 type Result = ReducerResult<DriverHosEldState> | undefined;
 
-/** Undefined for an action that is none of these. */
+/** Undefined for any other action. */
 export function reduceChartChanges(state: DriverHosEldState, action: Action): Result {
   return (
     reduceTrailer(state, action) ??
@@ -201,7 +201,10 @@ function reduceCertification(state: DriverHosEldState, action: Action): Result {
   return undefined;
 }
 
-/** The trailers and shipping ids of a certified day are saved with "Agree - Save and Re-certify"; all else is not. */
+/**
+ * Takes the certification from the day. Trailers and shipping ids don't come here: those of a certified day are saved
+ * with "Agree - Save and Re-certify".
+ */
 function toCertify(state: DriverHosEldState, { driverId, chartData: { chart } }: ChartTarget): DriverHosEldState {
   return withDaysToCertify(state, driverId, chart);
 }

@@ -191,7 +191,7 @@ describe("the answer to the carrier's edits", () => {
   test.each([
     ['both have accepted', true, 7, 'OFF 00:00, D 01:00, ON 02:00, OFF 03:00', [99]],
     ['the other has not answered', true, 0, 'OFF 00:00', [99]],
-    ['he rejects it', false, 7, 'OFF 00:00', []],
+    ['the driver rejects it', false, 7, 'OFF 00:00', []],
   ])('a swap when %s', (_, accept, teamDriverAcceptedAtMs, logs, stamps) => {
     const edits = [edit('01:00', '02:00', DRIVING_ID, 'swap'), edit('02:00', '03:00', ON_DUTY_ID, 'swap')];
     const swap = {
@@ -202,7 +202,7 @@ describe("the answer to the carrier's edits", () => {
       teamDriverAcceptedAtMs,
       pendingCarrierEdits: edits,
     };
-    // It waits for its own answers, and holds up no other.
+    // The second swap waits for its own answers, and holds up no other edit.
     const later = { ...swap, uuid: 'later', startMs: atClock('20:00'), endMs: atClock('21:00') };
     const pendingTeamDriverSwaps = [{ ...later, teamDriverAcceptedAtMs: 0, pendingCarrierEdits: [] }, swap];
     const decisions = edits.map(decide(accept));
@@ -218,7 +218,7 @@ describe("the answer to the carrier's edits", () => {
     expect(answeredSwaps.map((held) => held.currentDriverAcceptedAtMs)).toEqual(stamps);
   });
 
-  test('before his first log he goes on with what he did', () => {
+  test('an accepted edit before a driver’s first log ends with the status that it names as the former one', () => {
     const edits = [edit('01:00', '02:00', ON_DUTY_ID)];
     const state = hoursWithDay('SB 09:00', { pendingCarrierEdits: edits });
     expect(formatDayLogs(answer(state, edits.map(decide(true))))).toBe('ON 01:00, OFF 02:00, SB 09:00');

@@ -57,7 +57,7 @@ export function driverCreateUpdateChartCommand(
       dispatch(enqueueChartAction(action, { type, payload: { ...sent, orgId, timezone, dayStartHour } }));
     };
     if (!isCertification(type, payload)) {
-      // What the phone notes beside the chart is its own.
+      // What the phone has noted beside the chart is for itself, and isn't sent.
       const { chart } = payload.chartData;
       return enqueueFor(findChangedChart(state, payload.dayStartMs), { ...payload, chartData: { chart } });
     }

@@ -6,14 +6,17 @@ import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 
 type DayList = 'shippingDocs' | 'trailerName';
 
-/** What the driver has added and removed in the text that he saw, done in this chart's text. */
+/**
+ * This chart's list, with the names added and removed that the driver has added and removed in the list that he saw.
+ */
 export function editDayList(
   list: DayList,
   chart: Pick<HosChart, DayList>,
   change: Pick<ChartChange, 'chartData'> & Partial<Pick<ChartTrailerUpdate, 'isAuto'> & Pick<HosChart, DayList>>,
 ): string {
   const text = chart[list];
-  // What the app carries over from the day before is for a day without any: another phone, or the office, may have been first.
+  // The app carries lists over from the day before only into a day without any: another phone, or the office, may have
+  // been first.
   if (change.isAuto && text) return text;
   const seenText = change.chartData.chart[list];
   const enteredText = change[list] ?? seenText;

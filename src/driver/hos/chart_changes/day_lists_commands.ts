@@ -14,8 +14,9 @@ import { askForLatestDays, isLate } from '#driver/hos/chart_changes/latest_days_
 import { dateOfChart, findPlaceOfChart } from '#driver/hos/days/charts_in_place.ts';
 
 /**
- * The late edit of a day's shipping ids or trailers, made in what the backend has now; those that the app carries over midnight;
- * and a certification of the days that are still as he saw them. All other chart changes are whole.
+ * Changes of a day that are made anew from what the backend has now: late edits of the shipping ids or trailers, and
+ * those that the app carries over midnight. A certification is sent for the days that are still as the driver saw them.
+ * All other changes of charts go as they were made.
  */
 export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = async (change, ask, refusedBefore) => {
   const { variables } = change.mutation;
@@ -39,14 +40,15 @@ export const editLatestDayList: EditOfWhole<'BrixDriverHosChartsActions'> = asyn
     (await askForLatestDays(ask, { orgId: synced.payload.orgId, driverId }, aroundDay))?.driverHosCharts ?? [];
   const chart = charts[findPlaceOfChart(charts, chartData.chart)];
   if (isAuto) {
-    // While this phone slept he may have taken another trailer in the evening, with his other one.
+    // While this phone slept, the driver may have taken another trailer in the evening with his other phone.
     const date = dateOfChart(chartData.chart).addDays(-1);
     const dayBefore = charts.find((other) => dateOfChart(other).equals(date));
     const latest = (dayBefore ?? synced.payload)[list];
     return withPayload({ [list]: chart?.[list] || withoutNames(list, latest, chartData.droppedNames ?? []) });
   }
   if (!chart) return variables;
-  // The first refused one saw the text without what this one takes along.
+  // This edit's text also has the names from earlier edits that the backend refused. Compared with the text that the
+  // driver saw before the first of them, these names count as added.
   const [first = edit] = refusedBefore
     .flatMap(({ triggeringSourceAction }) => readListEdit(triggeringSourceAction) ?? [])
     .filter((other) => other.list === list && other.payload.dayStartMs === dayStartMs);

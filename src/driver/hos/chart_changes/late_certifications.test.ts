@@ -42,7 +42,7 @@ import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/dri
 const { tom } = demoDrivers;
 const { truck22, truck23 } = demoVehicles;
 
-/** He signs the day before, and the network comes back later. */
+/** Tom signs the day before, and the network comes back later. */
 async function signYesterday(app: DriverApp, laterMs = 10 * MILLISECONDS_IN_MINUTE): Promise<HosChartDetail> {
   const day = await openDay(app, 1);
   app.dispatch(driverHosOnPressCertifyCharts());
@@ -59,7 +59,7 @@ async function certifyLate(app: DriverApp): Promise<void> {
   expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: true, logs: describeDay(seen, day).logs });
 }
 
-/** Until after midnight. */
+/** Tom drives, and then rests until after midnight. */
 async function driveAndRest(app: DriverApp): Promise<void> {
   truckLevers.driveTruck({ vehicleId: truck22 });
   await app.pass(20 * MILLISECONDS_IN_MINUTE);
@@ -79,9 +79,9 @@ function claimExemption({ startMs, ...chart }: HosChartDetail) {
   });
 }
 
-// The backend makes the same of it on its own, and only after he has signed.
+// The backend writes the same entries on its own, and only after the driver has signed.
 
-test('a late certification counts for driving in a truck that he has chosen without a network', async () => {
+test('a late certification counts for driving in a truck that the driver has chosen without a network', async () => {
   const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
   putAppInCab(app, truck22);
   await app.signIn('tom');
@@ -91,7 +91,7 @@ test('a late certification counts for driving in a truck that he has chosen with
   await certifyLate(app);
 });
 
-test('a late certification counts for the driving and the exemption that he has claimed without a network', async () => {
+test('a late certification counts for the driving and the exemption that the driver has claimed without a network', async () => {
   const app = await startDriverApp();
   vehicles.put({ ...vehicles.get(truck23), hasUnassignedDriving: true });
   await app.signIn('tom');
@@ -120,20 +120,26 @@ test.each<[string, number, (app: DriverApp) => unknown]>([
       await app.start();
     },
   ],
-])('a certification doesn’t count for driving that his phone couldn’t see: %s', async (_, laterMs, prepare) => {
-  const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
-  onTestFinished(keepRecording(app.phone.clock));
-  await app.signIn('tom');
-  await claimVehicle(app, truck22);
-  await untilSettled(app);
-  app.goOffline();
-  await driveAndRest(app);
-  await prepare(app);
-  const day = await signYesterday(app, laterMs);
-  expect(describeDay(hoursOf(tom), day)).toMatchObject({ submitted: false, logs: expect.stringContaining('D 23:00') });
-});
+])(
+  'a certification doesn’t count for driving that the driver’s phone couldn’t see: %s',
+  async (_, laterMs, prepare) => {
+    const app = await startDriverApp({ nowMs: Date.UTC(2024, 5, 4, 4) });
+    onTestFinished(keepRecording(app.phone.clock));
+    await app.signIn('tom');
+    await claimVehicle(app, truck22);
+    await untilSettled(app);
+    app.goOffline();
+    await driveAndRest(app);
+    await prepare(app);
+    const day = await signYesterday(app, laterMs);
+    expect(describeDay(hoursOf(tom), day)).toMatchObject({
+      submitted: false,
+      logs: expect.stringContaining('D 23:00'),
+    });
+  },
+);
 
-/** Whether his signature of that day counts, when it comes an hour after the day. */
+/** Whether a signature counts that arrives an hour after the end of its day. */
 async function countsLate(signedLogs: readonly SignedLog[], hosLogs: readonly object[], failure?: Error) {
   const dayEndMs = dayStartMs + MILLISECONDS_IN_DAY;
   const chart = mockPersistedHosChart({ startMs: dayStartMs, endMs: dayEndMs, timezone: 'UTC' });
@@ -155,13 +161,13 @@ type TimeRangeAsked = Readonly<Record<'visibleWindowStartMs' | 'visibleWindowEnd
 
 const dayStartMs = Date.UTC(2024, 5, 3);
 const hours = (count: number) => Math.round(dayStartMs + count * MILLISECONDS_IN_HOUR);
-/** The backend may have known it before he signed. */
+/** A log that the backend may have known before the driver signed. */
 const inBackend = (hour: number, statusCode: DutyStatusId, notes = '') => ({
   ...{ logMs: hours(hour), clientCreatedAtMs: hours(hour), statusCode, notes },
 });
 
 test.each<[string, number, DutyStatusId, string, boolean]>([
-  ['the driving that his phone had recorded', 20.01, DRIVING_ID, '', true],
+  ['the driving that the driver’s phone had recorded', 20.01, DRIVING_ID, '', true],
   ['another status in place of it', 20, OFF_DUTY_ID, '', false],
   ['a day without it', 6, OFF_DUTY_ID, '', false],
   ['a remark on it', 20, DRIVING_ID, 'Fog', false],
@@ -179,7 +185,7 @@ test.each<[string, number, DutyStatusId, boolean]>([
   ['off duty since the evening before', -3, OFF_DUTY_ID, true],
   ['off duty for weeks', -20 * 24, OFF_DUTY_ID, true],
   ['at the wheel, as the backend knows it', -3, DRIVING_ID, false],
-])('a late certification of a day that he began %s: counts', async (_, hour, statusCode, counts) => {
+])('a late certification of a day that the driver began %s: counts', async (_, hour, statusCode, counts) => {
   const signedLogs = [
     { logAtMs: hours(0), dutyStatus: OFF_DUTY_ID },
     { logAtMs: hours(20), dutyStatus: DRIVING_ID },

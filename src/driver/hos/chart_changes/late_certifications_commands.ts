@@ -17,8 +17,8 @@ import { toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 const EARLIER_MS = 7 * MILLISECONDS_IN_DAY;
 
 /**
- * A driver signs what he sees: 49 CFR 395.30(b). So a certification that comes late leaves out the days whose log has changed
- * since, as on another phone of his: he is asked for them again.
+ * A driver signs what he sees: 49 CFR 395.30(b). So a certification that comes late leaves out the days whose log has
+ * changed since, such as on another phone of his. The driver is asked for these days again.
  */
 export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> = async (change, ask) => {
   const { variables } = change.mutation;
@@ -33,7 +33,7 @@ export const certifyDaysAsSeen: EditOfWhole<'BrixDriverBatchCertifyHosCharts'> =
   return { ...variables, charts: charts.filter(({ dayStartMs }) => asSeen.includes(dayStartMs)) };
 };
 
-/** Of the days that begin then. */
+/** The starts of those days whose log is still as the driver certified it. */
 export async function findDaysAsSeen(
   certification: Action,
   dayStarts: readonly number[],
@@ -45,7 +45,7 @@ export async function findDaysAsSeen(
   if (!isCertification || dayStarts.length === 0) return dayStarts;
   const { driverId, chartData } = certification.payload;
   const signedDays = [chartData].flat();
-  // What the backend has known for longer he sees while he has a network.
+  // A phone with a network shows the driver all that the backend has known for longer.
   if (!isLate(certification) && !signedDays.some(({ isSignedBlind }) => isSignedBlind)) return dayStarts;
   const endOf = (startMs: number) => addCalendarDays(startMs, 1, timezone);
   const range = { startMs: Math.min(...dayStarts) - EARLIER_MS, endMs: endOf(Math.max(...dayStarts)) };
@@ -58,7 +58,7 @@ export async function findDaysAsSeen(
     const seen = signedDays.find(({ chart }) => chart.startMs === startMs);
     const signed = seen?.signedLogs ?? [];
     const day = { startMs, endMs: endOf(startMs) };
-    // Of the oldest day that it holds a phone may have the last hours alone.
+    // Of its oldest day, a phone may hold the last hours alone.
     const seenFromMs = signed[0]?.logAtMs ?? Number.POSITIVE_INFINITY;
     const mayBeNew = (log: BackendLog) => log.logAtMs >= seenFromMs || (log.clientCreatedAtMs ?? 0) > happenedAtMs;
     const hasNewLog = held.some((log) => containsMs(day, log.logAtMs) && mayBeNew(log) && !isAmong(signed, log));
@@ -73,7 +73,7 @@ function asSignedLog({ logMs, statusCode, notes, clientCreatedAtMs }: LatestDays
   return { logAtMs: logMs, dutyStatus: toDutyStatusId(statusCode), annotation: notes, clientCreatedAtMs };
 }
 
-/** Whether they say the same of that time. */
+/** Whether the logs say the same of that time as the given one does. */
 function isAmong(logs: readonly SignedLog[], { logAtMs, dutyStatus, annotation }: SignedLog): boolean {
   const saysTheSame = (other: SignedLog | undefined) =>
     other !== undefined && other.dutyStatus === dutyStatus && (!annotation || annotation === other.annotation);

@@ -10,7 +10,7 @@ import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts
 
 export type LatestDays = ResultOf<'BrixDriverHosEld'>['currentDrivers'][number];
 
-/** What has waited longer for its way may have been overtaken by the driver's other phone, or by the office. */
+/** A change that has waited longer than this may have been overtaken by the driver's other phone, or by the office. */
 const LATE_AFTER_MS = MILLISECONDS_IN_MINUTE;
 const LONGEST_WAIT_MS = 45 * MILLISECONDS_IN_SECOND;
 
@@ -18,7 +18,7 @@ export function isLate({ meta }: Action): boolean {
   return now() - meta.happenedAtMs > LATE_AFTER_MS;
 }
 
-/** These days as the backend has them now. Nothing where no answer comes: the change then goes as it was made. */
+/** The days as the backend has them now. Undefined where no answer comes: the change then goes as it was made. */
 export async function askForLatestDays(
   ask: AskForAuthor,
   { orgId, driverId }: { readonly orgId: number; readonly driverId: number },
@@ -44,7 +44,7 @@ export async function askForLatestDays(
     logFilterConditions: [{ eventRecordStatus: BackendProtoEventRecordOrigin.ACTIVE }],
     includeAllDutyStatusSegments: false,
   });
-  // A network that is gone fails the change too, and with it the question comes again.
+  // Without a network the change fails too, and when it is sent again, the backend is asked again.
   const days = await Promise.race([answer, timeout(LONGEST_WAIT_MS)]).catch(() => undefined);
   return days?.currentDrivers.find(({ id }) => id === driverId);
 }

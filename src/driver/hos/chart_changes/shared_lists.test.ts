@@ -17,7 +17,7 @@ test.each([
   ['two edits', ['A, B, C', 'B, C, D'], 'A, B, X', 'B, X, C, D'],
   ['an id that both have added', ['A, B, C'], 'A, B, C', 'A, B, C'],
   ['what the office has removed', ['A, B, C'], 'B', 'B, C'],
-  ['a text that only he has changed', ['C;B'], 'A, B', 'C;B'],
+  ['an edit of a text that nobody else has changed', ['C;B'], 'A, B', 'C;B'],
 ])('%s made offline leaves what others have changed', async (_, edits, others, expected) => {
   const driverId = demoDrivers.tom;
   const app = await startDriverApp();

@@ -9,9 +9,9 @@ import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
 /**
- * The day as the driver signs it. Without a network he doesn't see what the backend has recorded or his other phone has edited,
- * and what his phone has written itself the backend may write only later: so the log goes along, and the remarks that the
- * backend makes of his claims. They tell what he has seen.
+ * The day as the driver signs it, with what he has seen: its log, and the remarks that the backend will make of his
+ * claims. Without a network he doesn't see what the backend has recorded, or what he has edited on another phone. And
+ * what his phone has written itself, the backend may write only later.
  */
 export function describeSignedDay(state: RootState, driverId: number, chart: ChartData['chart']): ChartData {
   const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(state)[driverId] ?? {};

@@ -36,7 +36,8 @@ export const selectDriverHosChartDetails = createSelector(
       const chart =
         findByChartDate(storedCharts, civilDate) ??
         newMaterializedDriverHosChartFragment(civilDate, timezone, dayStartHour);
-      // The engine's members come last: a chart that was made on the phone is a copy of a detail, with that moment's hours.
+      // The engine's members come last: a chart that was made on the phone is a copy of a detail, with that moment's
+      // hours.
       return { ...chart, ...judged, civilDate, startMs, endMs, timezone };
     }) ?? EMPTY_ARRAY,
 );

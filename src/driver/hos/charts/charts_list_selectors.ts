@@ -38,7 +38,9 @@ export interface HosChartsListRow {
   readonly hasQueuedEdits: boolean;
 }
 
-/** The days that an inspector may ask for, and beyond them as many as reach the oldest day that waits for the driver. */
+/**
+ * The days that an inspector may ask for, and beyond them as many as reach the oldest day that waits for the driver.
+ */
 export const selectDriverHosNumDisplayedDaysOnHosHomePage = createSelector(
   'selectDriverHosNumDisplayedDaysOnHosHomePage',
   selectDriverHosDisplayedEndMsCivilDate,

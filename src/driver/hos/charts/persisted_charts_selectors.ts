@@ -67,7 +67,9 @@ export const selectDriverHosHasShortHaulClaimedToday = createSelector(
   (chart) => chart?.usShortHaulMetadata?.hasDriverClaimedUsShortHaul === true,
 );
 
-/** Of six months of charts, those of the days that the engine judges: old logs need their own certifications and claims. */
+/**
+ * Of six months of charts, those of the days that the engine judges: old logs need their own certifications and claims.
+ */
 export const selectDriverHosPersistedHosChartsForEldCalculations = createSelector(
   'selectDriverHosPersistedHosChartsForEldCalculations',
   selectDriverHosPersistedHosCharts,

@@ -143,7 +143,7 @@ describe('the head of the record', () => {
       { ...assignment('06-08 10:00', '06-09 00:00', [9, 'Gone', '06-08 10:00']), vehicleId: 2 },
       { ...assignment('04:00', '08:00', [8, 'Elias', '04:00', '08:00']), ...inTruck },
       {
-        // It goes on for days. One has left it before, and one joins later.
+        // This session goes on for days. One co-driver has left it before, and one joins later.
         ...assignment(
           '06-08 12:00',
           undefined,
@@ -186,7 +186,7 @@ describe('the head of the record', () => {
     });
   });
 
-  test('is that of the truck which he drove last, whichever he sat in first', () => {
+  test('is that of the truck which the driver drove last, whichever he sat in first', () => {
     const later = { ...truck, id: 2, vehicleEldIdentifier: 'OEM002', carrierUsDotNumberOverride: 22 };
     const state = makeDaysState({
       assignments: [assignment('04:00', '08:00'), { ...assignment('09:00', '12:00'), vehicleId: 2 }],
@@ -231,6 +231,6 @@ test("shipping ids: the last week's are suggested, and today's count until the d
   });
   expect(selectDriverHasSetCurrentShippingIds(confirm())).toBe(false);
   expect(selectDriverCurrentShippingIds(confirm('A'))).toEqual(['A']);
-  // He confirmed that one on an earlier day.
+  // The driver confirmed that id on an earlier day.
   expect(selectDriverCurrentShippingIds(confirm('old'))).toEqual(['C', 'A']);
 });

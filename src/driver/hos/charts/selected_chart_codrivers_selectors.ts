@@ -30,7 +30,7 @@ export const selectDriverHosCodriversRecordsForSelectedChartDate = createSelecto
   },
 );
 
-/** His own session may go on for days: only who was with him on this one. */
+/** The driver's own session may go on for days: these are only the co-drivers who were with him on this one. */
 export const selectDriverHosCodriversForSelectedChartDate = createSelector(
   'selectDriverHosCodriversForSelectedChartDate',
   selectDriverHosCodriversRecordsForSelectedChartDate,

@@ -18,8 +18,9 @@ function isWork({ dutyStatus = OFF_DUTY_ID }: HosLog): boolean {
 }
 
 /**
- * Where the driver was signed in, and what else he has worked in by his log: driving that he has claimed since, or taken over,
- * was in no session of his. `logs` are those of the day alone. The reports of the phone and of the cloud name the same.
+ * The vehicles in which the driver was signed in, and those in which he has worked by his log: driving that he has
+ * claimed since, or taken over, was in no session of his. `logs` are those of the day alone. The reports of the phone
+ * and of the cloud name the same vehicles.
  */
 export function listVehicleIdsOfDay(
   day: TimeRange,
@@ -31,8 +32,8 @@ export function listVehicleIdsOfDay(
 }
 
 /**
- * Of one of these vehicles, in metres. The odometer is that of his first and last moment with it; what a co-driver has driven is
- * no distance of his.
+ * How far the driver has driven one of these vehicles on the day, in meters, with its odometer at his first and at his
+ * last moment with it. A co-driver's driving doesn't count.
  */
 export function measureUseOfVehicle(
   vehicleId: number,
@@ -45,7 +46,8 @@ export function measureUseOfVehicle(
     .filter((log) => isOfVehicle(log) && isWork(log));
   const drives = work.filter(({ dutyStatus }) => dutyStatus !== ON_DUTY_ID);
   const held = [...sessions.filter(isSessionOfDay(day)).filter(isOfVehicle), ...drives];
-  // He may stay on duty after he has handed it over, and another drives it on.
+  // Time on duty counts only where there is nothing else: a driver may stay on duty after he has handed the vehicle
+  // over, and another drives it on.
   const times: readonly Omit<Session, 'vehicleId'>[] = notEmpty(held) ?? work;
   const firstMs = Math.min(...times.map(({ startMs }) => startMs));
   const lastMs = Math.max(...times.map(({ endMs }) => endMs || Infinity));

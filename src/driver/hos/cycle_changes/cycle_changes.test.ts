@@ -106,7 +106,7 @@ test.each([
   expect([cycles(app)?.[1], app.select(selectDriverIsShowingCanadaCycleChangePrompt)]).toEqual([cycle, false]);
 });
 
-test('a question that he taps away comes back after the next sign-in', async () => {
+test('a question that the driver taps away comes back after the next sign-in', async () => {
   const app = startHoursStore(byAdministrator(2));
   const dismissAll = () =>
     selectGlobalBlockingAlertAlertsQueue(app.getState()).map(({ id }) => app.dispatch(globalDismissBlockingAlert(id)));
@@ -118,6 +118,6 @@ test('a question that he taps away comes back after the next sign-in', async () 
   expect(app.alerts()).toMatchObject([{ key: 'cycleChange' }]);
 });
 
-test('a change to the cycle that he follows already is not asked about', () => {
+test('a change to the cycle that the driver follows already is not asked about', () => {
   expect(startHoursStore(byAdministrator(1)).alerts()).toEqual([]);
 });

@@ -93,7 +93,7 @@ export const selectDriverHosChartIsViewingChartForToday = createSelector(
 
 const nowIfToday = (nowMs: number, isToday: boolean) => (isToday ? nowMs : undefined);
 
-/** What shows an earlier day doesn't follow the clock. */
+/** Undefined for an earlier day, so that a page which shows one doesn't follow the clock. */
 export const selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday = createSelector(
   'selectDriverNowMsWithSecondsPrecisionForSelectedDateOrUndefinedIfSelectedDateIsNotToday',
   selectGlobalNowMsWithSecondsPrecision,

@@ -33,7 +33,7 @@ const hoursByDayStart: Readonly<Record<number, Readonly<Record<ChartHourChange, 
   },
 };
 
-/** Nothing for a day that starts at another hour than midnight or noon. */
+/** Empty for a day that starts at another hour than midnight or noon. */
 export function generateHoursArrayForChart(dayStartHour: number, change: ChartHourChange = 'none'): readonly string[] {
   return hoursByDayStart[dayStartHour]?.[change] ?? [];
 }

@@ -13,7 +13,10 @@ export function dateOfChart({ startMs, timezone }: DatedChart): CivilDate {
   return newCivilDateFromTime(startMs, timezone);
 }
 
-/** The index of the one that holds the chart's date, or -1. A change may have waited since the days began elsewhere. */
+/**
+ * The index of the chart with the same date, or -1. The given chart is from a change that may have waited since the
+ * driver's days began elsewhere.
+ */
 export function findPlaceOfChart(charts: readonly DatedChart[], chart: DatedChart): number {
   const place = charts.findIndex(({ startMs }) => startMs === chart.startMs);
   if (place >= 0) return place;
@@ -22,8 +25,8 @@ export function findPlaceOfChart(charts: readonly DatedChart[], chart: DatedChar
 }
 
 /**
- * The charts where the driver's days lie now, one for each date, oldest first. His days move when his home terminal moves
- * to another zone, or when they begin at noon and no longer at midnight.
+ * The charts where the driver's days lie now, one for each date, oldest first. His days move when his home terminal
+ * moves to another zone, or when they begin at noon and no longer at midnight.
  */
 export function chartsInPlace(
   charts: readonly HosChart[],
@@ -58,7 +61,9 @@ export function chartsInPlace(
   return hasMoved ? [...byDate.values()].sort((a, b) => a.startMs - b.startMs) : charts;
 }
 
-/** What the driver entered and signed on the older one stands on the newer one, unless he has entered it there anew. */
+/**
+ * What the driver entered and signed on the older chart stands on the newer one, unless he has entered it there anew.
+ */
 function joinCharts([older, newer]: readonly [HosChart, HosChart]): HosChart {
   const either = (flag: keyof HosChart) => Boolean(newer[flag] || older[flag]);
   const remarks: readonly HosChartRemark[] = uniqueBy([...older.remarks, ...newer.remarks], ({ id }) => id);

@@ -11,8 +11,9 @@ const REST_BETWEEN_SHIFTS_MS = 10 * MILLISECONDS_IN_HOUR;
 const workingStatuses: readonly (DutyStatusId | undefined)[] = [DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID];
 
 /**
- * Where the flag of a 16-hour day belongs once his days begin elsewhere: it is for the first shift that began on the flagged
- * day, or else for the one that ran into it. Nothing for a day without work.
+ * The start of the day to which the flag of a 16-hour day belongs once the driver's days begin elsewhere. The flag is
+ * for the first shift that began on the flagged day, or else for the one that ran into it. Undefined for a day without
+ * work.
  */
 export function dayOfFlaggedShift(
   flaggedDay: TimeRange,

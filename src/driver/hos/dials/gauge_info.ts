@@ -17,7 +17,7 @@ const looksByStatus = {
   inactive: { color: 'inactive', progressSublabelId: 'reusable-adjUpperCase-inactive' },
 } as const satisfies Record<HosGaugeStatus, Pick<HosGaugeInfo, 'color' | 'progressSublabelId'>>;
 
-/** Nothing without a fill: the limit isn't known yet. */
+/** Undefined without a fill: the limit isn't known yet. */
 export function makeGaugeInfo(
   caption: Pick<HosGaugeInfo, 'type' | 'labelId' | 'labelNumHours' | 'progressBarFill'>,
   status: HosGaugeStatus,

@@ -52,7 +52,7 @@ export const selectDriverRestModeCycleResetCardInfo = createSelector(
   'selectDriverRestModeCycleResetCardInfo',
   selectDriverHosActiveRulesetCycleSettings,
   selectDriverHosSummaryCurrentCycleConsecutiveRestTakenMs,
-  // Nothing where no rest restarts the cycle.
+  // Undefined where no rest restarts the cycle.
   (cycle, takenMs): RestModeCardInfo | undefined =>
     cycle?.minOffHours
       ? makeResetCard(cycle.minOffHours, takenMs, 'restMode-label-untilCycleReset', 'restMode-label-cycleReset')
@@ -80,7 +80,7 @@ function makeResetCard(
   };
 }
 
-/** Until the hours are calculated nobody knows how long he has rested. */
+/** Until the hours are calculated nobody knows how long the driver has rested. */
 function formatTimeLeft(leftMs: number, takenMs: number | undefined): string {
   return msToHoursMinutesString(takenMs === undefined ? RuleIsNotActive : leftMs, durationRoundingModeUp);
 }

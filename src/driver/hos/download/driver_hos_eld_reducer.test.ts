@@ -139,7 +139,7 @@ describe('a download', () => {
     expect([app.logs(), app.errors()]).toEqual(['OFF 00:00', []]);
   });
 
-  test('that takes his vehicle from the driver says so, and offers it again', () => {
+  test('that takes a driver’s vehicle from him says so, and offers it again', () => {
     const vehicle = sampleTruck;
     const app = startHoursStore({
       driver: { vehicleAssignments: [sampleAssignment(atClock('06:00'))] },

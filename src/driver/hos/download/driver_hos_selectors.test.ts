@@ -42,7 +42,7 @@ test.each([
     sampleTruck.id,
   ],
   [
-    'the last open session says where he sits',
+    'a driver sits where his last open session says',
     [drives(driverId), rides(driverId)],
     [drives(secondId)],
     secondId,
@@ -50,15 +50,22 @@ test.each([
     sampleTruck.id,
   ],
   [
-    'his former driver is at the wheel of another vehicle',
+    'a passenger’s former driver is at the wheel of another vehicle',
     [rides(driverId)],
     [{ ...drives(secondId), vehicleId: 77 }],
     undefined,
     [driverId],
     sampleTruck.id,
   ],
-  ['his session has ended', [drives(driverId, '06:00', atClock('12:00'))], [rides(secondId)], undefined, [secondId], 0],
-  ['his session begins a moment ahead', [drives(driverId, '12:00:05')], [], undefined, [], sampleTruck.id],
+  [
+    'the driver’s session has ended',
+    [drives(driverId, '06:00', atClock('12:00'))],
+    [rides(secondId)],
+    undefined,
+    [secondId],
+    0,
+  ],
+  ['the driver’s session begins a moment ahead', [drives(driverId, '12:00:05')], [], undefined, [], sampleTruck.id],
 ])('%s', (_, own, others, wheelId, passengerIds, vehicleId) => {
   const app = startHoursStore({ driver: { vehicleAssignments: own }, codriver: { vehicleAssignments: others } });
   expect([
@@ -79,7 +86,7 @@ test("each of a team has his own status and day, and the wheel's status is read 
     },
   });
   const statuses = app.select(selectDriverAllDriversWithDutyStatus);
-  // He has no yard moves.
+  // The driver at the wheel has no yard moves.
   expect(statuses.map(({ dutyStatus }) => dutyStatus)).toEqual([DutyStatuses.SleeperBerth, DutyStatuses.OnDuty]);
   expect([
     app.select(selectDriverSteeringWheelDriverIsDriving),

@@ -1,7 +1,7 @@
 /**
- * Producers make the slice that follows a change of the driver. They are done again over every download until the backend
- * has the change, and the local cloud runs them too. So a producer reads nothing but its arguments, shares what it
- * doesn't change, and gives the same state over one that holds its change already.
+ * Producers make the slice that follows a change of the driver. They are done again over every download until the
+ * backend has the change, and the local cloud runs them too. So a producer reads nothing but its arguments, shares what
+ * it doesn't change, and gives the same state over one that holds its change already.
  */
 
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -49,8 +49,8 @@ export function withDriverLogs(
 }
 
 /**
- * A certification is for the day as it was. The changes that call this withdraw it also where the log holds them already:
- * they are done again together with a certification that came before them.
+ * A certification is for the day as it was. The changes that call this withdraw it also where the log holds them
+ * already: over a download they are done again together with a certification that came before them.
  */
 export function withDaysToCertify(state: DriverHosEldState, driverId: number, changed: TimeRange): DriverHosEldState {
   return withDriverState(state, driverId, ({ hosCharts }) => ({
@@ -59,8 +59,8 @@ export function withDaysToCertify(state: DriverHosEldState, driverId: number, ch
 }
 
 /**
- * He has certified the days that he certified before once more, together with what has changed in them. What comes late from
- * another phone makes no certification older than the changes that he has signed with it.
+ * A driver who answers the carrier certifies his certified days once more, together with what has changed in them. A
+ * change that arrives late, from another phone, never makes a certification older.
  */
 export function withCertificationRenewed(
   charts: readonly HosChart[],
@@ -77,7 +77,7 @@ function withoutCertification(charts: readonly HosChart[], changed: readonly Tim
   return charts.some(isVoided) ? charts.map((chart) => (isVoided(chart) ? uncertified(chart) : chart)) : charts;
 }
 
-/** Behind the logs of the same instant. `makeLog` is given the one in force before it. */
+/** The new log stands behind those of the same instant. `makeLog` is given the log in force before it. */
 export function withLogInserted(
   logs: readonly HosLog[],
   atMs: number,

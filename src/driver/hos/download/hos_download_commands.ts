@@ -52,7 +52,7 @@ export function driverHosAfterReplacementCommand(replaced: DriverHosEldState): C
   });
 }
 
-/** Somebody else has signed into it. The page offers to take it back. */
+/** Somebody else has signed into the driver's vehicle. The page offers to take it back. */
 function tellOfLostVehicle(vehicleId: number, getState: GetState, dispatch: Dispatch): void {
   const driverId = selectDriverCurrentDriverId(getState());
   const vehicle = findListedVehicle(getState(), vehicleId);

@@ -16,7 +16,7 @@ test.each([
   ['three drivers with a phone each', 1],
   ['a driver and a team', 2],
 ])(
-  'who shares two trucks has his own driving in his log, and nobody else’s: %s',
+  'a driver who shares two trucks has his own driving in his log, and nobody else’s: %s',
   async (_, seed) => {
     await expect(runRoad(seed, undefined, 25)).resolves.toBeUndefined();
   },

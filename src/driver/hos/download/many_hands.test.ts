@@ -1,4 +1,7 @@
-/** One driver's log on two phones, with the office in between and clocks that are wrong. In the end all three say the same. */
+/**
+ * One driver's log on two phones, with the office in between and clocks that are wrong. In the end all three say the
+ * same.
+ */
 
 import '../../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
@@ -40,12 +43,12 @@ const HOUR = MILLISECONDS_IN_HOUR;
 const { maria } = demoDrivers;
 
 interface Story {
-  /** Maria's own, on which she stays signed in. */
+  /** Maria's old phone, on which she stays signed in. */
   readonly old: DriverApp;
   readonly next: DriverApp;
-  /** Yesterday, which she has certified. */
+  /** Yesterday, which Maria has certified. */
   readonly day: HosChartDetail;
-  /** Of that day. */
+  /** The instant that lies this many hours into the day. */
   readonly hour: (hours: number) => number;
   readonly driving: TimeRange;
 }
@@ -70,7 +73,7 @@ function propose(range: TimeRange, dutyStatus: DutyStatusId): void {
   hoursLevers.proposeCarrierEdit({ driverId: maria, ...range, dutyStatus, notes: 'Wrong status' });
 }
 
-/** All that is proposed for the day, as the phone shows it. */
+/** Answers all that is proposed for the day, as the phone shows it. */
 function answer(phone: DriverApp, { day }: Story, accept: boolean): void {
   phone.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
   for (const { startMs } of phone.select(selectDriverHosLogsStateByDriverId)[maria]?.pendingCarrierEdits ?? [])
@@ -94,7 +97,7 @@ async function goOnline(phone: DriverApp): Promise<void> {
   await phone.pass(QUIET_MS);
 }
 
-/** What an officer reads, whichever he asks. */
+/** What an officer reads, whichever phone he asks for. */
 async function agree({ old, next, day }: Story): Promise<ReturnType<typeof describeDay>> {
   for (const phone of [old, next]) await goOnline(phone);
   // What was sent a moment ago is still laid over a download that has it.
@@ -140,11 +143,11 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     await editLog(old, { startMs: hour(21), endMs: hour(23) }, SLEEPER_ID);
     answer(next, story, true);
     await next.untilSent();
-    // She accepted after she had made her own, though that comes later.
+    // Maria accepted the office's edit after she had made her own, though her own comes later.
     expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/ON 20:00, SB 22:00, OFF 23:00$/) });
   },
 
-  async 'what she has said on both phones is shown and answered whole in an edit of the office'() {
+  async 'what the driver has entered on both phones is shown and answered whole in an edit of the office'() {
     const story = await meet();
     const { old, next, day, hour } = story;
     old.goOffline();
@@ -158,7 +161,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(await agree(story)).toMatchObject(accepted);
   },
 
-  async 'a certification is as late as the edit that she has signed with it, whatever she accepted before on the other phone'() {
+  async 'a certification is as late as the edit that the driver signed with it, whatever she accepted before on the other phone'() {
     const story = await meet();
     const { old, next, day, hour } = story;
     propose({ startMs: hour(20), endMs: hour(21) }, ON_DUTY_ID);
@@ -177,7 +180,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(readSignedMs()).toBe(signedMs);
   },
 
-  async 'an edit that comes late leaves what she has said since of the same hours'() {
+  async 'an edit that comes late leaves what the driver has entered since for the same hours'() {
     const story = await meet();
     const { old, next, hour } = story;
     old.goOffline();
@@ -222,7 +225,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(heldAt(driving.startMs)).toBe(DRIVING_ID);
   },
 
-  async 'a status entered offline on a fast phone doesn’t overrule what she enters later on the other'() {
+  async 'a status entered offline on a fast phone doesn’t overrule what the driver enters later on the other'() {
     const story = await meet({ old: 3 * HOUR });
     const { old, next } = story;
     old.goOffline();
@@ -272,7 +275,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(await agree(story)).toMatchObject({ submitted: true });
   },
 
-  async 'a certification that comes late leaves out what she has changed since on the other phone'() {
+  async 'a certification that comes late leaves out what the driver has changed since on the other phone'() {
     const story = await meet();
     const { old, next, day, hour } = story;
     addRemark(old, story, 'Fog');
@@ -289,7 +292,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     expect(describeDay(hoursOf(maria), day).logs).toMatch(/SB 20:00, OFF 22:00$/);
   },
 
-  async 'a certification that comes late signs her remarks on that phone, and none made since on the other'() {
+  async 'a certification that comes late signs the driver’s remarks on that phone, and none made since on the other'() {
     const story = await meet();
     const { old, next, day } = story;
     const certifyOffline = async (remark: string) => {

@@ -83,7 +83,7 @@ function restoreDriverState(value: unknown, driverId: number): DriverHosDriverSt
     exemptionClaimEvents: soundListOf(rowWith<ExemptionClaimEvent>('appliesAtMs', 'exemptionTypeId')),
     operatingZoneChangedPromptEvent: soundListOf(rowWith<OperatingZoneChangedPromptEvent>('operatingZoneChangedAtMs')),
     activeMalfunctionsAndDiagnostics: rowWith<ActiveMalfunctionsAndDiagnostics>(),
-    // The other phone may be gone for good: what is found at a start is this one's to clear.
+    // The other phone may be gone for good: a timing malfunction that is there at the start is this phone's to clear.
     hasTimingMalfunctionElsewhere: notRestored,
     pendingCycleChanges: soundListOf(rowWith<PendingCycleChange>('newCycleNum')),
     currentVehicle: rowWith<HosCurrentVehicle>('id'),
@@ -112,10 +112,10 @@ function rowWith<Row>(...numbers: readonly (keyof Row & string)[]): (value: unkn
   return (value): value is Row => isRecord(value) && numbers.every((field) => isFiniteNumber(value[field]));
 }
 
-/** A log of an event has none. */
+/** The log of an event has no duty status. */
 const dutyStatuses: readonly unknown[] = [undefined, ...Object.values(DutyStatusId)];
 
-/** As far as the clocks and the log's pages read it without asking. */
+/** Checks only what the clocks and the log's pages read without asking. */
 function isLog(value: unknown): value is HosLog {
   if (!rowWith<HosLog>('logAtMs')(value) || !dutyStatuses.includes(value.dutyStatus)) return false;
   const { logType = 0, locState, locCity } = value;

@@ -43,7 +43,10 @@ import { putAppInCab } from '../../../../test/driver/cab.ts';
 import { fillForms, openDay } from '../../../../test/driver/driver_app_days.ts';
 import { confirmVehicle } from '../../../../test/driver/driver_equipment.ts';
 
-/** Keeps back the cloud's answers to one operation, as they were when it gave them, until the returned function is called. */
+/**
+ * Keeps back the cloud's answers to one operation, as they were when it gave them, until the returned function is
+ * called.
+ */
 function holdAnswers({ phone }: DriverApp, operation: string): () => void {
   const { answer: send } = phone.http;
   let release = () => {};

@@ -9,7 +9,7 @@ import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state
 import { selectDriverSteeringWheelDriverId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 
-/** Whose limits the phone warns of: while somebody drives it is he, whoever is shown. */
+/** The driver whose limits the phone warns of: the one who is driving, if anybody is, whoever is shown. */
 export const selectDriverIdToWarn = createSelector(
   'selectDriverIdToWarn',
   selectDriverLinkedVehicleAssignment,
@@ -22,7 +22,10 @@ export const selectDriverIdToWarn = createSelector(
     ) ?? shownId,
 );
 
-/** For a driver's present hours. Older logs and the rules beyond a border are looked at by the one who is shown alone. */
+/**
+ * The state from which a driver's present hours are calculated. Only the driver who is shown looks at older logs, or at
+ * the rules beyond a border.
+ */
 export function withPresentHoursOf(state: RootState, driverId: number): RootState {
   if (state.driverAuth.viewingDriverId === driverId) return state;
   const { queryWindowEndMs } = initialDriverHosEldState;

@@ -49,7 +49,7 @@ test.each<[string, HoursOptions, DutyStatusId, boolean, string]>([
     false,
     'toast',
   ],
-  ['but not of his own entry', { log: 'D 11:00' }, OnDuty, false, ''],
+  ['a driver is not told of driving that he entered himself', { log: 'D 11:00' }, OnDuty, false, ''],
   ["Canada's rules open them anyway", { ...canadaEld, log: 'D 11:00' }, OnDuty, false, 'popup'],
   ['without those rules Canada has none', { ...inCanada(), log: 'D 11:00' }, OnDuty, true, ''],
   ['a rest opens its own dials', { ...restMode, log: 'OFF 11:00' }, Driving, true, 'popup'],

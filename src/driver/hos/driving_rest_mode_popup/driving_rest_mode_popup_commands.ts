@@ -49,7 +49,7 @@ export function driverAutoShowDrivingRestModePopupAndToastCommand(change: Drivin
     }
     const isOpen = change.currentRoute === KorvaneDriverPaths.drivingRestModePopup;
     if (isOpen || selectDriverHosEldIsInOldQueryWindow(state)) return;
-    // Over a form as well: nobody types while he drives. The form is there again when he stands.
+    // The dials open over a form as well: nobody types while he drives. The form is still there afterwards.
     if (showsDriving) dispatch(navigateToDrivingRestModePopupPage());
     if (showsRest) {
       showOnFreeScreen(getState, dispatch, () => {

@@ -1,4 +1,6 @@
-/** Whether the full-screen dials are offered, and which. Apart from the slice's own selectors, which the theme reads. */
+/**
+ * Whether the full-screen dials are offered, and which. Apart from the slice's own selectors, which the theme reads.
+ */
 
 import { selectDriverLocale } from '#accounts/driver_current_drivers_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';

@@ -39,10 +39,10 @@ const state = { driverVehicles: { vehicles: [sampleTruck] } };
 test.each([
   ['', 'OFF', ''],
   ['OFF 00:00, ON 08:53, ON 10:00', 'ON', '03:07'],
-  // He has neither personal conveyance nor waiting time.
+  // The driver has neither personal conveyance nor waiting time.
   ['ON 00:00, OFF 09:00, PC 10:00, WT 11:00', 'OFF', '03:00'],
   ['OFF 00:00, ON 12:02', 'ON', '00:00'],
-])('after "%s" he is %s for "%s"', (logs, status, duration) => {
+])('after "%s" a driver is %s for "%s"', (logs, status, duration) => {
   const app = startHoursStore({ driver: { hosLogs: downloadedDayLogs(logs) } });
   expect([
     app.select(selectDriverHosCurrentDutyStatusId),
@@ -90,7 +90,7 @@ describe('the picker', () => {
     ['the same in the United States', 'YM', noEngine, inReno(), {}],
     ['too far in personal conveyance', 'OFF', events(2, 1, 7), inCalgary(), { [PERSONAL_CONVEYANCE_ID]: 1 }],
     ['after the distance was reset', 'OFF', events(1, 2), inCalgary(), {}],
-  ])('dims what he may not choose: %s', (_, status, driver, place, disabled) => {
+  ])('dims what the driver may not choose: %s', (_, status, driver, place, disabled) => {
     expect(start(status, driver, place).select(selectDriverDisabledHosDutyStatuses)).toEqual(disabled);
   });
 });
@@ -103,7 +103,7 @@ test.each([
   ['YM 08:00, ON* 11:55, D* 11:57', 2052, 'restart'],
   ['YM 08:00, ON* 11:55, OFF 11:57', 2052, 'nothing'],
   ['YM 08:00, ON* 11:48', 2052, 'nothing'],
-])('at noon, after "%s" with a second log of type %i, he is asked about: %s', (logs, logType, subject) => {
+])('at noon, after "%s" with a second log of type %i, the driver is asked about: %s', (logs, logType, subject) => {
   const app = startHoursStore({
     driver: { hosLogs: downloadedDayLogs(logs).map((log, i) => (i === 1 ? { ...log, logType } : log)) },
   });

@@ -1,4 +1,4 @@
-/** Send the driver's changes of duty status. The slice holds them already when these run. */
+/** Commands that send the driver's changes of duty status. The slice holds the changes already when these run. */
 import type { Action } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';

@@ -95,7 +95,10 @@ export const disabledStatusTitles = {
   [DisabledDutyStatusReasonId.PcDisabledDueToDistanceLimitExceeded]: 'dutystatus-promptTitle-pcDisabled',
 } as const satisfies Record<DisabledDutyStatusReasonId, TranslationKey>;
 
-/** What the picker keeps from him, and why, for an edit up to now, which offers every status. The one that he has may go on. */
+/**
+ * The statuses that the picker would keep from the driver, each with the text that says why. An edit up to now offers
+ * every status, and asks here. The driver's present status may always go on.
+ */
 export const selectDriverHosStatusesKeptByPicker = createSelector(
   'selectDriverHosStatusesKeptByPicker',
   selectDriverHasVehicle,

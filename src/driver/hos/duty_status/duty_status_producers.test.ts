@@ -103,7 +103,7 @@ describe('an edit of a range', () => {
     const state = edited.stateByDriverId[firstDriver.driverId];
     const logs = state?.hosLogs ?? [];
     expect(statusAt(logs, atClock('09:00'))).toBe(YARD_MOVE_ID);
-    // The second says by now what he has entered himself.
+    // The second edit says by now what the driver has entered himself.
     expect(state?.pendingCarrierEdits).toMatchObject([
       { startMs: atClock('08:00'), endMs: atClock('09:00'), currentStatusCode: YARD_MOVE_ID },
     ]);

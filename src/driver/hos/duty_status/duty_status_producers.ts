@@ -16,16 +16,19 @@ import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
-/** The log takes the place of any at the same instant; of a change that is there already, not of what has followed it. */
+/**
+ * The log takes the place of all others at the same instant. Where the change is there already, logs that have followed
+ * it at that instant stay.
+ */
 export function setCurrentDutyStatus(state: DriverHosEldState, log: HosLog): DriverHosEldState {
   const { driverId, logAtMs, dutyStatus, annotation = '' } = log;
   if (driverId === undefined) return state;
-  // He may have lost the vehicle since, and it comes late.
+  // The change may arrive after the driver's session in the vehicle has ended.
   const session = state.vehicleAssignments[driverId]?.findLast((held) => assignmentCovers(held, logAtMs));
   const changed = withDriverLogs(state, driverId, (logs) => {
     const earlier = logs.filter(({ logAtMs }) => logAtMs < log.logAtMs);
     const later = logs.filter(({ logAtMs }) => logAtMs > log.logAtMs);
-    // Where the change is there already, the log that follows it now is not the one that it overruled.
+    // Where the change is done again, the overruled log is gone already: the one that follows now stays.
     const isRepeated = logs.some((held) => isSameChange(held, log));
     const present = preferStored(logs, log);
     const since = present === log ? [] : logs.slice(logs.indexOf(present) + 1, logs.length - later.length);
@@ -48,8 +51,8 @@ function isSameChange(a: HosLog, b: HosLog): boolean {
 }
 
 /**
- * A change is done again also over the download that first brings it, and no other download need follow. The backend's copy
- * of the log has its id, its place and the vehicle's readings.
+ * A change is done again also over the download that first brings it, and no other download need follow. The backend's
+ * copy of the log has its id, its place and the vehicle's readings.
  */
 function preferStored(logs: readonly HosLog[], log: HosLog): HosLog {
   const saysTheSame = (held: HosLog) =>
@@ -96,7 +99,7 @@ export function withRangeEdited(stored: readonly HosLog[], edit: DutyStatusRange
     .map((log) => preferStored(touched, log))
     .map((log) => (isWrittenBy(edit, log) ? { ...log, notesUpdatedAtMs: edit.createdAtMs } : log));
   const before = touched.filter(({ logAtMs }) => logAtMs < startMs);
-  // The device's hourly marks aren't his to change.
+  // The device's hourly marks aren't the driver's to change.
   const isSpared = (log: HosLog) =>
     isUnacceptedChange(log) || (!isLogInForce(log) && !rebuilt.some(({ logAtMs }) => logAtMs === log.logAtMs));
   return [
@@ -107,7 +110,10 @@ export function withRangeEdited(stored: readonly HosLog[], edit: DutyStatusRange
   ].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
-/** He corrects what he has accepted from the office. Driving stays as the office has it: it may never have been recorded. */
+/**
+ * Whether the driver corrects what he has accepted from the office. Driving stays as the office has it: it may never
+ * have been recorded.
+ */
 function isChangeOfOffice({ dutyStatus, endMs }: DutyStatusRangeEdit, log: HosLog, cut: HosLog | undefined): boolean {
   const isSame = cut?.dutyStatus === log.dutyStatus && (cut?.annotation ?? '') === (log.annotation ?? '');
   return log.logAtMs < endMs && log.dutyStatus === dutyStatus && dutyStatus !== DRIVING_ID && !isSame;

@@ -31,7 +31,7 @@ export interface DutyStatusRangeEdit extends LogChange {
   readonly manualLocation?: string | undefined;
 }
 
-/** To the question that follows a stop of the vehicle or a restart of its engine. */
+/** The driver's answer to the question that follows a stop of the vehicle or a restart of its engine. */
 export interface AutoDutyPromptAnswer extends LogChange {
   readonly vehicleId: number;
   readonly oldDutyStatus: DutyStatusId;

@@ -38,7 +38,7 @@ function readAlert({ alert }: DriverApp): string | undefined {
 
 test.each<[string, (app: DriverApp) => unknown, string]>([
   [
-    'who rides along',
+    'a passenger',
     async (app) => {
       await app.addCoDriver('eli');
       app.dispatch(driverChangeViewingDriverId(demoDrivers.eli));

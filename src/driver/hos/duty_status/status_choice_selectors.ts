@@ -16,7 +16,10 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
-/** What the viewing driver may not choose as his present status, and why: the text for him. Every way to a new one asks here. */
+/**
+ * The statuses that the viewing driver may not choose as his present one, each with the text that tells him why. Every
+ * way to a new status asks here.
+ */
 export const selectDriverHosStatusesBarredNow = createSelector(
   'selectDriverHosStatusesBarredNow',
   selectDriverAuthViewingDriverId,
@@ -31,7 +34,7 @@ export const selectDriverHosStatusesBarredNow = createSelector(
   },
 );
 
-/** An edit up to now, whose status goes on. */
+/** Whether an edit reaches up to now, so that its status goes on. */
 export function isChoiceOfPresentStatus(
   state: RootState,
   edit: Pick<DutyStatusRangeEdit, 'driverId' | 'dutyStatus' | 'endMs'>,

@@ -79,7 +79,7 @@ test.each<[string, HoursSetting, string, string, string]>([
     'a',
     'Remark must be at least 4 characters long\n\nPlease enter a location for Driving.\n\nDriving cannot be selected as a passenger. Only the current vehicle driver can be in a driving status.',
   ],
-])('%s: nothing is recorded, and the page keeps what he chose', (_, setting, status, remark, objection) => {
+])('%s: nothing is recorded, and the page keeps what the driver chose', (_, setting, status, remark, objection) => {
   const app = save(setting, status, remark);
   expect([app.alertTitles(), app.sent()]).toEqual([[objection], []]);
   expect(app.select(selectDriverHosDutyStatusChangeComponentSelectedOrCurrentDutyStatusId)).toBe(statusNamed(status));
@@ -93,7 +93,7 @@ test('a missing location that is not required is asked about', () => {
   expect(app.logs()).toBe('ON 08:00, SB 12:00');
 });
 
-test('in Canada he is told of a silent engine and of a missing vehicle, and the change is made', () => {
+test('in Canada the driver is told of a silent engine and of a missing vehicle, and the change is made', () => {
   const driver = {
     hosLogs: downloadedDayLogs('ON 08:00', inCalgary()),
     currentVehicle: { id: 7, engineIsConnected: false },
@@ -107,7 +107,7 @@ test('in Canada he is told of a silent engine and of a missing vehicle, and the 
 });
 
 describe('going off duty', () => {
-  test('asks whether the day is done, unless he is off duty already', () => {
+  test('asks whether the day is done, unless the driver is off duty already', () => {
     const app = save({}, 'OFF');
     expect([app.alertTitles(), app.logs()]).toEqual([['Done for the day?'], 'ON 08:00']);
     app.press('Go Off Duty');

@@ -66,7 +66,8 @@ export const driverChangeDutyStatusSaveOrShowOffDutySignOutPromptCommand = (opti
             testID: 'driver-prompt-offDutyAndSignOut',
             onPress() {
               if (objectToDutyStatusChange(getState(), dispatch)) return;
-              // At once: who leaves the questions of the sign-out unanswered has gone home all the same.
+              // The status changes at once: a driver who leaves the questions of the sign-out unanswered has gone home
+              // all the same.
               dispatch(driverHosDutyStatusChangeComponentSubmit(options));
               dispatch(driverHosDutyStatusChangeComponentStartOffDutySignOutFlow());
               dispatch(driverStartNextAuthFlow());
@@ -97,7 +98,7 @@ export function validateAndSubmitDutyStatusChange(
   else submit();
 }
 
-/** Whether there is an objection, of which he is told. */
+/** Tells the driver what speaks against the change, and returns whether anything does. */
 function objectToDutyStatusChange(state: RootState, dispatch: Dispatch): boolean {
   const objections = formatObjections(state);
   if (objections.length === 0) return false;
@@ -144,7 +145,7 @@ function showLimitedConnection(): Action {
 }
 
 function askAboutMissingLocation(submit: () => void, getState: GetState, dispatch: Dispatch): Action {
-  // An inspection, too, asks him to go on duty, and has no field for the place.
+  // A vehicle inspection also asks the driver to go on duty, and its page has no field for the place.
   const openPageWithLocation = () => {
     const page = KorvaneDriverPaths.hosDutyStatusChange;
     if (selectGlobalCurrentPath(getState()) !== page) dispatch(globalNavigate(page));

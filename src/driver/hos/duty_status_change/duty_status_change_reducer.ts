@@ -55,7 +55,7 @@ export const driverHosDutyStatusChangeComponentReducer: Reducer<DriverHosDutySta
     return withSilentSideEffect(state, driverSubmitDutyStatusChangeCommand(action.payload));
   if (driverHosDutyStatusChangeComponentStartOffDutySignOutFlow.guard(action))
     return { ...state, isOffDutySignOutFlow: true };
-  // Or the next sign-out would take the driver off duty unasked.
+  // Otherwise the next sign-out would take the driver off duty unasked.
   if (driverCancelSignoutFlow.guard(action) && state.isOffDutySignOutFlow)
     return { ...state, isOffDutySignOutFlow: false };
   return state;

@@ -3,7 +3,7 @@ import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 /** A change of duty status while the driver composes it. */
 export interface DriverHosDutyStatusChangeComponentState {
-  /** He chose to go off duty and sign out, so the sign-out asks him nothing more about it. */
+  /** The driver chose to go off duty and sign out, so the sign-out asks him nothing more about it. */
   readonly isOffDutySignOutFlow: boolean;
   /** Absent: the current one. */
   readonly selectedDutyStatusId?: DutyStatusId | undefined;

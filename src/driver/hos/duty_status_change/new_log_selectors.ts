@@ -1,4 +1,6 @@
-/** What is recorded and sent when the driver saves. The log changes every second: it is for commands, not for screens. */
+/**
+ * What is recorded and sent when the driver saves. The log changes every second: it is for commands, not for screens.
+ */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
@@ -24,7 +26,10 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
-/** Now, but never before what the driver has entered last: set right, the phone's clock may have gone back behind that. */
+/**
+ * The present time, but never before the driver's last entry: a phone's clock that is set right may go back behind
+ * that.
+ */
 export const selectDriverHosNextLogMs = createSelector(
   'selectDriverHosNextLogMs',
   selectGlobalNowMsWithSecondsPrecision,

@@ -52,7 +52,9 @@ export const selectDriverHosUtilityExemptionEnabledForTodayChart = selectUtility
   'selectDriverHosUtilityExemptionEnabledForTodayChart',
   selectDriverHosChartDetailForToday,
 );
-/** Without a record for each claim, also by the flag of the day before, whose shift runs into this one. */
+/**
+ * In a firm without a record for each claim, the flag of the day before counts too: its shift may run into this day.
+ */
 export const selectDriverHosBigDayExemptionEnabledForSelectedChart = createSelector(
   'selectDriverHosBigDayExemptionEnabledForSelectedChart',
   selectDriverHosChartDetailForSelectedChartDate,
@@ -96,7 +98,7 @@ export const selectDriverHosMaxTimeAvailableToDeferMsForSelectedChart = createSe
   (chart) => chart?.MaxTimeAvailableToDefer ?? 0,
 );
 
-/** There is time off that could be deferred. */
+/** Whether there is time off that could be deferred. */
 export const selectDriverHosDeferOffDutyEnabledForSelectedChartDate = createSelector(
   'selectDriverHosDeferOffDutyEnabledForSelectedChartDate',
   selectDriverHosMaxTimeAvailableToDeferMsForSelectedChart,
@@ -116,7 +118,7 @@ export const selectDriverHosShortHaulExplictlyClaimedForSelectedChart = createSe
   (chart, isSubmitted) => isSubmitted && chart?.usShortHaulMetadata?.hasDriverClaimedUsShortHaul === true,
 );
 
-/** Until he certifies the day, short haul counts as claimed unless the driver has withdrawn it. */
+/** Until the driver certifies the day, short haul counts as claimed unless he has withdrawn it. */
 export const selectDriverHosShortHaulImplicitlyClaimedForSelectedChart = createSelector(
   'selectDriverHosShortHaulImplicitlyClaimedForSelectedChart',
   selectDriverHosChartDetailForSelectedChartDate,
@@ -134,7 +136,7 @@ export const selectDriverHosShortHaulClaimedForSelectedChart = createSelector(
   (explicitly, implicitly) => explicitly || implicitly,
 );
 
-/** Without those that the driver has withdrawn. */
+/** The claims for the day, without those that the driver has withdrawn. */
 export const selectDriverHosExemptionClaimEventForSelectedChart = createSelector(
   'selectDriverHosExemptionClaimEventForSelectedChart',
   selectDriverHosExemptionClaimEventsForViewingDriver,

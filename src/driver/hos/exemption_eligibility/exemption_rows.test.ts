@@ -113,7 +113,7 @@ test.each<[string, DaysOptions, readonly string[]]>([
   ],
   ['no deferral before another', { ...canada, ...flagged({ deferOffDutyEnabled: true }, '06-10') }, ['3-not-legacy0']],
   [
-    'nor before adverse driving',
+    'no deferral before adverse driving',
     { ...canada, ...flagged({ canadaAdverseDrivingEnabled: true }, '06-10') },
     ['3-not-legacy0'],
   ],

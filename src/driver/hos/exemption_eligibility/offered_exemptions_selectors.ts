@@ -142,7 +142,7 @@ function exemptionTypesWhere(
   ];
 }
 
-/** Those that every shift of the day has already. */
+/** The exemptions that every shift of the day has already. */
 export const selectDriverExemptionTypesIneligibleForClaimingForSelectedChart = createSelector(
   'selectDriverExemptionTypesIneligibleForClaimingForSelectedChart',
   selectDriverHosShiftsWithExemptionViolationMetadataForSelectedChart,

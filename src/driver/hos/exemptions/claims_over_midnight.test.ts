@@ -112,7 +112,7 @@ test.each([
   ['the 16-hour day on the charts alone', ExemptionTypeBigDay, false, 'before'],
   ['the 16-hour day on the charts alone', ExemptionTypeBigDay, false, 'after'],
 ] as const)(
-  '%s stays with its shift when the office has his days begin at noon (%s, %s, sent %s it)',
+  '%s stays with its shift when the office has the driver’s days begin at noon (%s, %s, sent %s it)',
   async (...story) => {
     const [, selectedExemption, hasShiftBasedBigDayExemptionEnabled, sent] = story;
     const app = await startDriverApp({ nowMs: at('09:55') });
@@ -136,7 +136,7 @@ test.each([
     await app.pass(MILLISECONDS_IN_MINUTE);
     expect(dialsOf(app)).toEqual(['11:00', '13:58']);
 
-    // Nor does the next shift get what he withdraws.
+    // A claim that the driver withdraws doesn't pass to the next shift either.
     await openDay(app, 1);
     const [claimed] = app.select(selectDriverHosDailyLogExemptionRowsInfo).filter(({ hasClaimed }) => hasClaimed);
     expect(claimed).toMatchObject({ exemptionType: selectedExemption });

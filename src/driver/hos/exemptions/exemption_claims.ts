@@ -8,14 +8,16 @@ export function sortDriverHosExemptionClaimEvents<
   return claims.toSorted((a, b) => a.appliesAtMs - b.appliesAtMs || a.exemptionTypeId - b.exemptionTypeId);
 }
 
-/** The claims after a queued change: one more, or without those that it withdraws. Any other change leaves them alone. */
+/**
+ * The claims after a queued change: one more, or without those that it withdraws. Any other change leaves them alone.
+ */
 export function withClaimChange(
   claims: readonly ExemptionClaimEvent[],
   change: unknown,
 ): readonly ExemptionClaimEvent[] {
   if (guardPendingAction('BrixDriverHosExemptionClaimEvent', change)) {
     const { mobileAppId: _, ...made } = change.mutation.variables;
-    // Also one that has been withdrawn since: a download that has it knows more of it than the queue.
+    // A claim that has been withdrawn since is known too: a download that has it knows more of it than the queue.
     const isKnown = claims.some(
       (claim) =>
         isSameClaim(claim, made) && (!claim.clientDeletedAtMs || claim.clientCreatedAtMs === made.clientCreatedAtMs),

@@ -254,7 +254,7 @@ describe('on the day after a deferral', () => {
     },
   });
 
-  test('he is told once, and his confirmation is recorded, not that of another driver', async () => {
+  test('a driver is told once, and his confirmation is recorded, not that of another one', async () => {
     const setting = withYesterday(MILLISECONDS_IN_HOUR);
     const app = startHoursStore({ ...setting, codriver: setting.driver });
     await ask(app);
@@ -272,7 +272,7 @@ describe('on the day after a deferral', () => {
     expect([app.queue().length, toastKeys(app)]).toEqual([2, []]);
   });
 
-  test('of no time he is not', async () => {
+  test('a driver who has deferred no time is told nothing', async () => {
     const app = startHoursStore(withYesterday(0));
     await ask(app);
     expect([app.alerts(), app.sent()]).toEqual([[], []]);

@@ -34,12 +34,12 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 
 export function driverHosExemptionsToggleExemptionCommand(action: Action<{ readonly notes: string }>): Command {
   return makeCommand('driverHosExemptionsToggleExemptionCommand', async (getState, dispatch) => {
-    // Also after the question: it is about what the page showed.
+    // This state also counts after the question, which is about what the page showed.
     const state = getState();
     const toggle = () => {
       recordToggle(state, dispatch, action.payload.notes);
       dispatch(globalPopNavigation());
-      // Not before: the claim reads its time from there.
+      // The forms are cleared last: the claim reads its time from them.
       dispatch(globalClearForm('driverHosExemption'));
       dispatch(globalClearForm('driverHosExemptionsClaim'));
     };
@@ -90,7 +90,10 @@ function recordToggle(state: RootState, dispatch: Dispatch, notes: string): void
   }
 }
 
-/** Only today's is known here, and only once the hours have been calculated: until then the summary says -1. */
+/**
+ * The time that can be deferred is known here for today alone, and only once the hours have been calculated: until then
+ * the summary says -1.
+ */
 function readTimeToDeferMs(state: RootState): number | undefined {
   if (!selectDriverHosSummaryShouldUseManuallyCalculatedDeferralTimeForSelectedChartDate(state)) return undefined;
   const availableMs = selectDriverHosSummaryMaxTimeAvailableToDefer(state);
@@ -119,7 +122,8 @@ export function driverHosExemptionsUnclaimExemptionCommand(action: Action): Comm
     const claim = readClaim(state);
     const appliesAtMs = selectDriverHosExemptions(state).claimedForMs;
     if (appliesAtMs === undefined) throw new Error('appliesAtMs is not found');
-    // The phone's clock may have been fast when he claimed it: a claim outlives every withdrawal before it.
+    // The phone's clock may have been fast when the driver claimed it, and a claim outlives every withdrawal from
+    // before it: so this one is never older than the claim.
     const claimedMs = selectDriverHosExemptionClaimEventsForViewingDriver(state)
       .filter((event) => event.exemptionTypeId === claim.exemptionTypeId && event.appliesAtMs === appliesAtMs)
       .map(({ clientCreatedAtMs }) => clientCreatedAtMs);

@@ -120,7 +120,7 @@ export const selectDriverHosSelectedExemptionIsShiftBasedExemption = createSelec
   },
 );
 
-/** Of the exemptions that are claimed for a shift. */
+/** The chart's flag of each exemption that is claimed for a shift. */
 const chartFlags: Readonly<Record<number, 'bigDayEnabled' | 'adverseWeatherEnabled' | 'canadaAdverseDrivingEnabled'>> =
   {
     [ExemptionTypeBigDay]: 'bigDayEnabled',
@@ -129,10 +129,10 @@ const chartFlags: Readonly<Record<number, 'bigDayEnabled' | 'adverseWeatherEnabl
   };
 
 /**
- * Whose flag the selected exemption is. A firm without records of 16-hour days keeps them on the charts alone, and there
- * a flag is for the shift that begins on its day: so a claim after midnight goes to the chart of the day before. What is
- * withdrawn may stand on a neighbour also because the driver's days begin elsewhere by now; but not where the neighbour has a
- * claim of its own.
+ * The day whose chart has, or gets, the flag of the selected exemption. A firm without records of 16-hour days keeps
+ * them on the charts alone, and there a flag is for the shift that begins on its day: so a claim after midnight goes to
+ * the chart of the day before. The flag of a claim that the driver withdraws may also stand on a neighboring day
+ * because his days begin elsewhere by now. A neighbor that has a claim of its own keeps its flag.
  */
 export const selectDriverHosChartDetailForSelectedExemption = createSelector(
   'selectDriverHosChartDetailForSelectedExemption',

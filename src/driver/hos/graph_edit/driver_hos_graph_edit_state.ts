@@ -7,7 +7,7 @@ export interface DriverHosGraphEditState {
   readonly isAutoDutyLog: boolean;
   /** Where the device recorded the edited log. */
   readonly gpsLocation?: string | undefined;
-  /** Those that the range would have after the edit, each name once. */
+  /** The violations that the range would have after the edit, each name once. */
   readonly violations: readonly Alert[];
   readonly conflictLogs: readonly HosEditConflictLog[];
   /** Synced time of the last change that the two lists don't reflect yet. */

@@ -12,7 +12,8 @@ import { fillForms, openDay } from '../../../../test/driver/driver_app_days.ts';
 import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
 import { recordHours } from '../../../../test/hours/hours_stories.ts';
 
-// With the edit he has driven for 12 hours and 40 minutes: one more than the law of Michigan allows, not that of Ontario.
+// With the edit the driver has driven for 12 hours and 40 minutes: one more than the law of Michigan allows, not that
+// of Ontario.
 test.each([
   ['14:30 ~ MI', ['Shift Driving Limit']],
   ['14:30 ~', []],

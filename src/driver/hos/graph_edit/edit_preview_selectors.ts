@@ -69,7 +69,7 @@ export const selectDriverHosGraphEditLogs = createSelector(
   },
 );
 
-/** The whole day. */
+/** The logs of the whole day with the edit. */
 export const selectDriverHosGraphEditMergedLogs = createSelector(
   'selectDriverHosGraphEditMergedLogs',
   selectDriverHosLogs,
@@ -86,7 +86,10 @@ export const selectDriverHosGraphEditMergedLogs = createSelector(
   },
 );
 
-/** Worked out from the form as it is now; the slice gets them with the next recalculation. */
+/**
+ * The recorded driving that the edit leaves as it is, worked out from the present form. The slice gets it with the next
+ * recalculation.
+ */
 export const selectDriverHosGraphEditCurrentConflictLogs = createSelector(
   'selectDriverHosGraphEditCurrentConflictLogs',
   selectDriverHosGraphEditLogs,

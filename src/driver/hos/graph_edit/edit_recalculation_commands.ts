@@ -95,7 +95,7 @@ export const driverRecalculateEditConflictLogsCommand = makeCommand(
   },
 );
 
-/** A new edit starts with none, that of an existing log with all of the day's. */
+/** A new edit starts without violations, the edit of an existing log with all of the day's. */
 export const driverHosEditFetchViolationsCommand = makeCommand(
   'driverHosEditFetchViolationsCommand',
   async (getState, dispatch) => {
@@ -113,7 +113,7 @@ function isSameEdit(before: RootState, after: RootState): boolean {
   return recalculatedEditFields.every((field) => selectGlobalForms(before)[field] === selectGlobalForms(after)[field]);
 }
 
-/** The edited day, judged at its end. Nothing while the edit is incomplete. */
+/** The edited day, judged at its end. Undefined while the edit is incomplete. */
 function makeEngineArguments(state: RootState, range: TimeRange): EngineArguments | undefined {
   const editedLogs = selectDriverHosGraphEditMergedLogs(state);
   const driverId = selectDriverCurrentDriverId(state);
@@ -151,7 +151,7 @@ function makeEngineArguments(state: RootState, range: TimeRange): EngineArgument
   ];
 }
 
-/** The day's hourly marks still tell where he was, whatever he says that he did there. */
+/** The day's hourly marks still tell where the driver was, whatever he says that he did there. */
 function withMarksOf(logs: readonly HosLog[] = EMPTY_ARRAY, editedLogs: readonly HosLog[]): readonly HosLog[] {
   const startMs = editedLogs[0]?.logAtMs ?? 0;
   const placedMs = logs.findLast((log) => isLogInForce(log) && log.logAtMs <= startMs)?.logAtMs ?? 0;
@@ -161,7 +161,7 @@ function withMarksOf(logs: readonly HosLog[] = EMPTY_ARRAY, editedLogs: readonly
   return withPlacesOfMarks([...editedLogs, ...marks].sort((a, b) => a.logAtMs - b.logAtMs));
 }
 
-/** Of each name the first. That the day isn't certified yet is nothing that the edit does. */
+/** The first violation of each name. The missing certification is left out: the edit doesn't cause it. */
 function violationsWithin(range: TimeRange, days: HosDetailedHistory): readonly Alert[] {
   const overlaps = ({ StartMs, EndMs }: Alert['AlertRanges'][number]) =>
     timeRangesOverlap(range, { startMs: StartMs, endMs: EndMs });

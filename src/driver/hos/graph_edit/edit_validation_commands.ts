@@ -61,7 +61,7 @@ export const driverHosValidateLogEditCommand = makeCommand(
       return submitEdit(edit, state, dispatch);
     }
     const proceed = () => {
-      // The command has ended by now, and reports no failure any more.
+      // When the driver answers, the command has ended, and no longer reports a failure.
       try {
         submitEdit(edit, state, dispatch);
       } catch (error) {
@@ -89,7 +89,7 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
   const manualLocation = getValue('driverHosGraphEdit.manualLocation', undefined, forms);
   const range = selectDriverHosGraphEditRange(state);
 
-  // A new edit has the clean value here, and passes.
+  // Only the edit of a log without a vehicle is stopped here: a new edit has the clean value, and passes.
   if (dutyStatus === DRIVING_ID && !selectDriverHosGraphEditVehicleName(state))
     return editRefusals.drivingWithoutVehicle;
   if (dutyStatus === undefined) return editRefusals.noStatus;
@@ -113,7 +113,9 @@ function checkEdit(state: RootState): CheckedEdit | EditRefusalTexts {
   return { ...range, dutyStatus, annotation, manualLocation };
 }
 
-/** Only a swap, which both confirm, gives him what was recorded for somebody else on this phone. */
+/**
+ * Driving that was recorded for somebody else on this phone becomes the driver's only by a swap, which both confirm.
+ */
 function isDrivenByCodriver(range: TimeRange, state: RootState): boolean {
   const { stateByDriverId, vehicleAssignments } = selectDriverHosEld(state);
   const driverId = selectDriverCurrentDriverId(state) ?? 0;
@@ -122,7 +124,10 @@ function isDrivenByCodriver(range: TimeRange, state: RootState): boolean {
   return listDrivingOfOthers(range, own, others).length > 0;
 }
 
-/** Save is enabled again as soon as the recalculation starts, and the slice's list comes only when the engine has answered. */
+/**
+ * Save is enabled again as soon as the recalculation starts, and the slice's list comes only when the engine has
+ * answered.
+ */
 function hasConflicts(state: RootState): boolean {
   return (
     selectDriverHosGraphEditConflictLogs(state).length > 0 ||

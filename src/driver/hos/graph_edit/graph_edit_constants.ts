@@ -2,7 +2,9 @@ import type { FormKey } from '#frame/forms/forms_constants.ts';
 import type { TranslationVariables } from '#localization/translate.ts';
 import type { TranslationKey } from '#localization/translations/english.ts';
 
-/** A change of these makes an edit's violations stale. The remark, which changes with every key, means nothing to them. */
+/**
+ * A change of these makes an edit's violations stale. The remark, which changes with every key, means nothing to them.
+ */
 export const recalculatedEditFields: readonly FormKey[] = [
   'driverHosGraphEdit.startTimeMs',
   'driverHosGraphEdit.endTimeMs',

@@ -1,7 +1,7 @@
 /**
  * The tabs above and below a marked time, as pieces of relative paths that run from left to right. A start piece leaves
- * the grid's edge, rounds the left corner and runs along the far edge; an end piece runs along it, rounds the right corner
- * and returns. With `halfWidth` the two make one tab.
+ * the grid's edge, rounds the left corner and runs along the far edge; an end piece runs along it, rounds the right
+ * corner and returns. With `halfWidth` the two make one tab.
  */
 
 import { toSvgUnits } from '#driver/hos/log_chart/chart_geometry.ts';

@@ -3,7 +3,7 @@ import { toSvgUnits } from '#driver/hos/log_chart/chart_geometry.ts';
 
 interface ChartTextProps {
   readonly x: number;
-  /** Of the baseline. */
+  /** The place of the baseline. */
   readonly y: number;
   readonly anchor: 'start' | 'middle' | 'end';
   readonly color: string;

@@ -24,7 +24,7 @@ export interface SelectedDay {
   readonly logs: readonly HosLog[];
 }
 
-/** Nothing until all of it is known. */
+/** Undefined until all of it is known. */
 export const selectDriverHosSelectedDay = createSelector(
   'selectDriverHosSelectedDay',
   selectDriverHosTimezoneForSelectedChartDate,

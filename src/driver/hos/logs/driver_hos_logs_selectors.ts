@@ -13,7 +13,7 @@ import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_s
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
-/** Stands before all others: until a driver's first log he was off duty. */
+/** A log that stands before all others: until a driver's first log he was off duty. */
 export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
   'selectDriverHosFirstVirtualOffDutyHosLog',
   selectDriverCurrentDriverId,
@@ -25,7 +25,7 @@ export const selectDriverHosFirstVirtualOffDutyHosLog = createSelector(
       : undefined,
 );
 
-/** With the hourly marks. */
+/** The viewed driver's logs, with the marks that the device sets hourly. */
 export const selectDriverHosLogsWithoutBorderCheck = createSelector(
   'selectDriverHosLogsWithoutBorderCheck',
   selectDriverHosLogsStateForViewingDriver,
@@ -71,7 +71,9 @@ export const selectDriverHosLogs = createSelector(
   withBorderCheckLog,
 );
 
-/** As the rules see them, with every place that is known: a driver may be over a border before his next log. */
+/**
+ * The logs as the rules see them, with every place that is known: a driver may be over a border before his next log.
+ */
 export const selectDriverHosLogsWithPlaces = createSelector(
   'selectDriverHosLogsWithPlaces',
   selectDriverHosLogsWithoutBorderCheck,

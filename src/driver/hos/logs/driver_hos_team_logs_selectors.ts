@@ -16,7 +16,7 @@ export const selectDriverHosLogsStateForSteeringWheelDriver = createSelector(
   (stateByDriverId, driverId) => (driverId === undefined ? undefined : stateByDriverId[driverId]),
 );
 
-/** As they are stored: nothing added, nothing left out. */
+/** The logs as they are stored: nothing added, nothing left out. */
 export const selectDriverSteeringWheelDriverHosLogs = createSelector(
   'selectDriverSteeringWheelDriverHosLogs',
   selectDriverHosLogsStateForSteeringWheelDriver,

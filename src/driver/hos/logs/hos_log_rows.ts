@@ -93,7 +93,7 @@ export function withPlacesOfMarks(logs: readonly HosLog[]): readonly HosLog[] {
       inForce = log;
       return log;
     }
-    // At the very instant of a log it says nothing more, and would take its miles.
+    // A mark at the very instant of a log says nothing more, and would take that log's miles.
     if (isUnacceptedChange(log) || !log.locState || log.logAtMs === inForce?.logAtMs) return [];
     return { ...log, dutyStatus: inForce?.dutyStatus ?? OFF_DUTY_ID, gpsDistanceMeters: 0 };
   });
@@ -188,7 +188,7 @@ export function canRemainInDutyStatusAfterSignout(dutyStatus: number, geoState?:
   return dutyStatus === ON_DUTY_ID || dutyStatus === SLEEPER_ID;
 }
 
-/** Under which a violation is selected on the daily log. */
+/** The key under which a violation is selected on the daily log. */
 export function getKeyForAlertsSummary(alert: {
   readonly Type: number;
   readonly Description: string;

@@ -8,7 +8,7 @@ export interface EldLocationMetadata {
   readonly nearestCity: { readonly city: string; readonly state: string };
 }
 
-/** Whose logs a list holds. Entries don't carry it, rows do. */
+/** The driver whose logs a list holds, with his organization and his group. Rows carry these ids, entries don't. */
 export interface HosLogContext {
   readonly orgId?: number | undefined;
   readonly groupId?: number | undefined;
@@ -55,7 +55,7 @@ export interface HosLog extends HosLogContext {
   readonly notesUpdatedAtMs?: number | undefined;
 }
 
-/** One that says whose it is, as the backend wants to know of a new one. */
+/** A log that names its driver, as the backend asks of a new one. */
 export interface OwnedHosLog extends HosLog {
   readonly orgId: number;
   readonly groupId: number;

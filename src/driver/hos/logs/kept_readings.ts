@@ -1,6 +1,6 @@
 /**
- * An edit rebuilds the entries of its range and the one at its end, and the algebra of the logs knows nothing of readings.
- * What the vehicle measured is not the driver's to lose.
+ * An edit rebuilds the entries of its range and the one at its end, and the algebra of the logs knows nothing of
+ * readings. But no edit may lose what the vehicle has measured.
  */
 
 import { containsMs } from '#core/time/time_ranges.ts';
@@ -24,8 +24,8 @@ export function isDrivingLog({ dutyStatus = OFF_DUTY_ID }: HosLog): boolean {
 }
 
 /**
- * Those of the log in force, as long as the vehicle can't have moved since: in the middle of a drive only its own data tells
- * them.
+ * The readings of the log in force, as long as the vehicle can't have moved since: in the middle of a drive only its
+ * own data tells them.
  */
 export function readingsOfLogAt(logs: Logs, atMs: number): Readings {
   const { odometerMeters, gpsOdometerMeters, engineSeconds, totalEngineHours } = stillTrueAt(logs, atMs);

@@ -7,8 +7,9 @@ import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 type Logs = readonly HosLog[];
 
 /**
- * Where another status or remark is in force than before; the end of an edit only repeats what was there. The last log
- * lasts until `untilMs`. Half a year of logs costs no more than the few that are not the same objects.
+ * The times at which another status or remark is in force than before. The end of an edit only repeats what was there,
+ * and is no change. The last log lasts until `untilMs`. Half a year of logs costs no more than the few that are not the
+ * same objects.
  */
 export function changedRanges(before: Logs, after: Logs, untilMs: number): readonly TimeRange[] {
   const [former, current] = withoutCommonEnds(before, after);
@@ -22,7 +23,7 @@ export function changedRanges(before: Logs, after: Logs, untilMs: number): reado
     .filter(({ startMs }) => readAt(former, startMs) !== readAt(current, startMs));
 }
 
-/** Without what is the same at both ends, but for one log in force at each. */
+/** The lists without the logs that both have at their beginning and at their end, but for one log in force at each. */
 function withoutCommonEnds(before: Logs, after: Logs): readonly [Logs, Logs] {
   const shorter = Math.min(before.length, after.length);
   let leading = 0;

@@ -95,7 +95,7 @@ describe('a window has an entry at each edge', () => {
     expect(summary(getRawLogsForTimeRange(entries, from * HOUR, until * HOUR, now * HOUR))).toEqual(expected);
   });
 
-  test('which is not the stored log, and at the end was not driven', () => {
+  test('the entry at an edge is not the stored log, and the one at the end has no distance', () => {
     const [first, last] = getRawLogsForTimeRange(day, 10 * HOUR, 11 * HOUR, 20 * HOUR);
     expect([first?.id, first?.gpsDistanceMeters, last?.id, last?.gpsDistanceMeters]).toEqual([
       undefined,

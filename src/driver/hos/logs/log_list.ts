@@ -143,8 +143,8 @@ export function getStartEndLocationStrings(entries: Entries): {
 }
 
 /**
- * Looks back from an entry for a run of the states that lasted at least so long, in whole minutes, and gives the index
- * of the run's last entry.
+ * Looks back from an entry for a run of the given states that lasted at least for the threshold, in whole minutes, and
+ * gives the index of the run's last entry.
  */
 export function findLastConsecutiveEnd(
   entries: Entries,

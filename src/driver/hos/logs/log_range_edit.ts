@@ -52,7 +52,7 @@ export function getRangeEditLogs(edit: {
   return convertCommonHosLogEntriesToHosLogs(entries, getReqExtraInfoFromBrixLogs(hosLogs));
 }
 
-/** From the log in force at the start to the last one at the end: a day's few, out of a month's. */
+/** The logs from the one in force at the start to the last one at the end: a few, out of a month's. */
 export function logsInForceDuring({ startMs, endMs }: TimeRange, logs: readonly HosLog[]): readonly HosLog[] {
   const countUntil = (ms: number) => countLeading(logs, ({ logAtMs }) => logAtMs <= ms);
   return logs.slice(Math.max(0, countUntil(startMs) - 1), Math.max(1, countUntil(endMs)));
@@ -75,8 +75,9 @@ export function shouldRevertToOriginalDutyStatus({
 }
 
 /**
- * An edit to driving up to now, while the device records driving: he chooses no new status. As a choice of his it would outlast
- * the stop, which may have been made already and is known only minutes later. `logs` are those after the edit.
+ * Whether an edit to driving up to now goes on with driving that the device records: then the driver chooses no new
+ * status. As a choice of his it would outlast the stop, which may have been made already and is known only minutes
+ * later. `logs` are those after the edit.
  */
 export function goesOnWithRecordedDriving(
   logs: readonly HosLog[],

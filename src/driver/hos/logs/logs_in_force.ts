@@ -4,7 +4,10 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
-/** A mark that the device sets hourly keeps the status of its time, also where the driver has edited the log since. */
+/**
+ * Passes over the marks that the device sets hourly. A mark keeps the status of its time, also where the driver has
+ * edited the log since.
+ */
 export function logInForceAt(logs: readonly HosLog[], atMs: number): HosLog | undefined {
   let index = countLeading(logs, ({ logAtMs }) => logAtMs <= atMs) - 1;
   for (let log = logs[index]; log && !isLogInForce(log); log = logs[index]) index -= 1;

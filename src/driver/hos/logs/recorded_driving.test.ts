@@ -38,7 +38,7 @@ import { editLog, openDay, QUIET_MS } from '../../../../test/driver/driver_app_d
 const HOUR = MILLISECONDS_IN_HOUR;
 const { tom, dana, eli, maria } = demoDrivers;
 
-/** Of the day's driving the longest stretch. */
+/** The longest drive of the day. */
 function drivingOf(driverId: number, day: TimeRange): TimeRange {
   const stretches = hoursOf(driverId).hosLogs.flatMap(({ dutyStatus, logAtMs: startMs }, i, logs) => {
     const endMs = logs[i + 1]?.logAtMs ?? 0;
@@ -105,7 +105,7 @@ test('where the carrier forbids it, it stays driving', async () => {
   expect(statusesIn(app, tom, driving)).toEqual(both(DRIVING_ID));
 });
 
-test('the office can propose no more than he may do himself', async () => {
+test('the office can propose no more than the driver may do himself', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   const day = await openDay(app, 1);
@@ -130,7 +130,7 @@ test('the office can propose no more than he may do himself', async () => {
   expect(statusesIn(app, maria, driving)).toEqual(both(PERSONAL_CONVEYANCE_ID));
 });
 
-test('neither a claim nor a swap opens it to an edit', async () => {
+test('neither a claim nor a swap opens recorded driving to an edit', async () => {
   const app = await startDriverApp();
   driverAppLevers.setFlags({ organizationId: haulage, flags: { hasEnableEditingPreviouslyUnassignedTime: false } });
   await app.signIn('dana');
@@ -139,7 +139,7 @@ test('neither a claim nor a swap opens it to an edit', async () => {
   const middleMs = (driving.startMs + driving.endMs) / 2;
   const firstHalf = { startMs: driving.startMs, endMs: middleMs };
   const secondHalf = { startMs: middleMs, endMs: driving.endMs };
-  // Her own driving goes on after the claimed one.
+  // Dana's own driving goes on after the claimed driving.
   const claim = { vehicleId: demoVehicles.truck23, startMs: driving.startMs, endMs: middleMs };
   changeLogs(dana, withClaimedDriving(hoursOf(dana).hosLogs, claim, ownerOf(dana)), byDriverAt(worldNowMs()));
   // Eli takes over what Dana has made personal conveyance.

@@ -12,21 +12,24 @@ test.each([
   ['is full', (operation: string) => (operation === 'multiSet' ? new Error('quota exceeded') : undefined)],
   ['fails without a word', () => new DOMException('', 'UnknownError')],
   ['can’t be opened', () => new Error('Internal error opening backing store')],
-])('whoever signs in on a phone whose disk %s has one malfunction, also after his sign-out', async (_, findFault) => {
-  const app = await startDriverApp();
-  await app.kill();
-  app.phone.storage.findFault = findFault;
-  await app.start();
-  await app.pass(10 * MILLISECONDS_IN_SECOND);
-  await app.signIn('tom');
-  await app.pass(30 * MILLISECONDS_IN_SECOND);
-  expect(codesOf(demoDrivers.tom)).toEqual(['R']);
-  await app.signOut();
-  await app.pass(30 * MILLISECONDS_IN_SECOND);
-  expect(codesOf(demoDrivers.tom)).toEqual(['R']);
-});
+])(
+  'a driver who signs in on a phone whose disk %s has one malfunction, also after his sign-out',
+  async (_, findFault) => {
+    const app = await startDriverApp();
+    await app.kill();
+    app.phone.storage.findFault = findFault;
+    await app.start();
+    await app.pass(10 * MILLISECONDS_IN_SECOND);
+    await app.signIn('tom');
+    await app.pass(30 * MILLISECONDS_IN_SECOND);
+    expect(codesOf(demoDrivers.tom)).toEqual(['R']);
+    await app.signOut();
+    await app.pass(30 * MILLISECONDS_IN_SECOND);
+    expect(codesOf(demoDrivers.tom)).toEqual(['R']);
+  },
+);
 
-test('so has who signs in after another, on a slow network, on a phone whose disk has failed meanwhile', async () => {
+test('a driver who signs in after another, on a slow network, has one malfunction if the disk has failed meanwhile', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await app.pass(10 * MILLISECONDS_IN_SECOND);

@@ -1,7 +1,7 @@
 /**
- * The device's malfunctions and data diagnostics. Under Canada's rules they come from the hours, which are there offline
- * and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own, whose last answer
- * is kept with the hours.
+ * The device's malfunctions and data diagnostics. Under Canada's rules they come from the hours, which are there
+ * offline and hold the timing malfunction that the phone finds itself; elsewhere from a live query of their own, whose
+ * last answer is kept with the hours.
  */
 
 import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
@@ -22,14 +22,17 @@ const selectActiveFlags = createSelector(
   (driverState) => driverState?.activeMalfunctionsAndDiagnostics ?? defaultActiveMalfunctionAndDiagnosticState,
 );
 
-/** Of the one who is shown, and this phone's: another phone of his may have one too. */
+/**
+ * Whether the driver who is shown has a timing malfunction of this phone on his record. Another phone of his may have
+ * one too.
+ */
 export const selectDriverHasOwnTimingMalfunction = createSelector(
   'selectDriverHasOwnTimingMalfunction',
   selectDriverHosLogsStateForViewingDriver,
   hasOwnTimingMalfunction,
 );
 
-/** Somebody on the phone with such a malfunction, shown or not. */
+/** A driver on this phone, shown or not, who has a timing malfunction of it on his record. */
 export const selectDriverIdWithOwnTimingMalfunction = createSelector(
   'selectDriverIdWithOwnTimingMalfunction',
   selectDriverAllDriverIds,

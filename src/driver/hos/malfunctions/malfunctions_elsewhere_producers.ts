@@ -6,8 +6,9 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 
 /**
- * The backend knows the malfunctions of a driver, and not those of a phone. One that a download brings while the app runs is
- * another phone's; what the first one brings may come from a phone that is gone. `root` is from before the download.
+ * The backend knows a driver's malfunctions, but not on which phone they are. One that a download brings while the app
+ * runs is another phone's. One that the first download brings may come from a phone that is gone. `root` is from before
+ * the download.
  */
 export function withMalfunctionsElsewhere(downloaded: DriverHosEldState, root: RootState): DriverHosEldState {
   const { downloadsAskedAtMs } = selectGlobalPendingActionsState(root);

@@ -18,7 +18,9 @@ import { defaultActiveMalfunctionAndDiagnosticState } from '#driver/hos_state/dr
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalAsyncStorageError } from '#frame/persistence/storage_actions.ts';
 
-/** The part of the hours' reducer for the malfunctions, downloaded or the phone's own. Undefined for any other action. */
+/**
+ * The part of the hours' reducer for the malfunctions, downloaded or the phone's own. Undefined for any other action.
+ */
 export function reduceMalfunctions(
   state: DriverHosEldState,
   action: Action,
@@ -37,7 +39,8 @@ export function reduceMalfunctions(
   }
   if (globalAsyncStorageError.guard(action)) {
     const { orgId, driverId, nowMs, vehicleId, errorMsg } = action.payload;
-    // A forced save, as of a sign-out, ends with one without a text: what failed has been told, and would be recorded twice.
+    // A forced save that fails, such as that of a sign-out, reports an error without a text. The failure itself has
+    // been reported before, and would be recorded twice.
     if (!orgId || !driverId || !errorMsg) return state;
     const variables = { orgId, driverId, triggeredAtMs: nowMs, vehicleId };
     return withQueueingMutation(

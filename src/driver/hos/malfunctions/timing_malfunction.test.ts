@@ -112,7 +112,8 @@ test('of a driver’s two phones the one that is right leaves the malfunction to
   await right.pass(3 * MINUTE);
   expect(listEvents()).toEqual([true]);
 
-  // It can't know yet that the other one is still there, which says so once.
+  // After a restart, the phone whose clock is right clears the malfunction: it can't know that the wrong one is still
+  // there. That one records it once more.
   await right.kill();
   await start(right);
   await right.pass(3 * MINUTE);

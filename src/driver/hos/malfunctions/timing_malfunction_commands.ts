@@ -35,7 +35,10 @@ export function driverHosClearTimingMalfunctionCommand(action: Action<Subject>):
   });
 }
 
-/** The backend's, where it is known: the synced clock may follow the very one that is wrong, a gateway's. */
+/**
+ * The backend's time, where it is known: the synced clock may follow a gateway's, which may be the very one that is
+ * wrong.
+ */
 function readTimeMs(state: RootState): number {
   const offsetMs = selectDriverBackendTimeOffsetMs(state);
   return offsetMs === undefined ? selectDriverSyncedNowMs(state) : selectGlobalHeartbeat(state) + offsetMs;

@@ -9,7 +9,7 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { nov_10_2020_12am_Pst } from '#mocks/test_instants_constants.ts';
 
-/** So many hours into it. */
+/** The instant that lies this many hours into the day. */
 export const sampleHour = (hours: number) => nov_10_2020_12am_Pst + hours * MILLISECONDS_IN_HOUR;
 
 const log = (hours: number, dutyStatus: DutyStatusId): HosLog => ({ logAtMs: sampleHour(hours), dutyStatus });

@@ -61,7 +61,7 @@ describe('when a notification is due', () => {
     });
   });
 
-  test('only clocks that run in his status and his country count', () => {
+  test('only clocks that run in the driver’s status and country count', () => {
     const running = (state: RootState) =>
       [...selectDriverNewHosDueTimes(state)].filter(([, { violation }]) => violation).map(([type]) => type);
     expect(running(driving())).toEqual([Restbreak, ShiftDriving, Shift, Cycle]);
@@ -93,7 +93,7 @@ test('a warning tells the minutes that are left when it shows, and every clock h
 });
 
 describe('the scheduler', () => {
-  /** The slice's own reducer over hours that the test sets. */
+  /** Runs the slice's own reducer over hours that the test sets. */
   function startScheduler(first: RootState) {
     let hours = first;
     const actions: Action[] = [];
@@ -184,7 +184,7 @@ describe('the scheduler', () => {
     expect(waiting()).toHaveLength(2);
   });
 
-  test('nor does one get lost that falls due before the run has set it again', async () => {
+  test('a notification that falls due before the run has set it again isn’t lost', async () => {
     const { calculate } = startScheduler(driving());
     await calculate(only({ DriveRemainingMs: 60 * MINUTE, ShiftRemainingMs: 60 * MINUTE }));
     await phone.clock.advance(29 * MINUTE + 27_000);

@@ -153,7 +153,10 @@ const shownRules = mapValues(() => notRestored, noShownViolations) as Pick<
   keyof typeof noShownViolations
 >;
 
-/** An operation that the end of the app cut off is not among it, and so never blocks the next. */
+/**
+ * The times of the notices come back. An operation that the end of the app cut off doesn't, and so never blocks the
+ * next.
+ */
 function restore(state: State, stored: unknown): State {
   return restoreFields(withOperationsOnly(state), stored, {
     startedOperationAtDeviceMs: notRestored,

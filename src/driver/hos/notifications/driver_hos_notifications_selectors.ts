@@ -103,8 +103,8 @@ const canadian = (selectRemainingMs: Clock['selectRemainingMs']): Clock => ({
   selectIsEnabled: selectDriverHosRestbreakEveryNDaysEnabled,
 });
 /**
- * Its selector stands still between two calculations. Counted from now, its end would move with each wait for the phone,
- * and a warning that has shown already would show again.
+ * A clock whose selector stands still between two calculations. Counted from now, its end would move with each wait for
+ * the phone, and a warning that has shown already would show again.
  */
 const canadianStanding = (selectStoredMs: Clock['selectRemainingMs']) =>
   canadian((state) => {
@@ -133,7 +133,10 @@ const clocks: Readonly<Record<DriverHosNotificationType, Clock>> = {
   [Type.DayTwoConsecutiveRest]: canadianStanding(selectDriverHosSummaryDayTwoConsecutiveRestTimeRemainingMs),
 };
 
-/** Of one clock. Either time may lie in the past, and is null where there is nothing to tell. */
+/**
+ * When the warning and the violation of one clock are due. Either time may lie in the past, and is null where there is
+ * nothing to tell.
+ */
 export interface HosDueTimes extends Readonly<Record<DriverHosNotificationDisplayType, number | null>> {
   readonly remainingMs: number | undefined;
 }

@@ -25,7 +25,7 @@ export interface DriverHosNotificationsState extends StoredTimes, ShownFlags {
   readonly startedOperationAtDeviceMs: number | null;
   /** A later request takes the place of an earlier one. */
   readonly pendingOperation: DriverHosNotificationsPendingOperation | null;
-  /** By how much the phone's own clock, by which they ring, was behind the synced one when they were set. */
+  /** By how much the phone's own clock, by which the notices ring, was behind the synced one when they were set. */
   readonly setWithClockBehindMs: number | null;
   readonly isSchedulingShowingHosNotifications: boolean;
 }

@@ -54,7 +54,7 @@ export function getHosNotificationTexts(
   if (remainingMs <= 0) return { warning: null, violation };
   const msg = text(`${hasOwnWarning ? stem : 'reusable'}-warning-message`, {
     violationTime: formatDriverHosViolationTimeStr(timezone, remainingMs),
-    // One that is set for later is read half an hour before the end.
+    // A warning that is set for later is read half an hour before the end.
     minutesToViolation: Math.min(
       HOS_NOTIFICATION_WARNING_INTERVAL_MINUTES,
       Math.round(remainingMs / MILLISECONDS_IN_MINUTE),

@@ -14,12 +14,12 @@ export function getWarningTimeMs(nowMs: number, remainingMs: number): number {
   return getViolationTimeMs(nowMs, remainingMs) - HOS_NOTIFICATION_WARNING_INTERVAL_MS;
 }
 
-/** Of one that is set for later. A phone takes no id beyond 31 bits. */
+/** The id of a notice that is set for later. A phone takes no id beyond 31 bits. */
 export function getHosNotificationId(dueMs: number): string {
   return String(dueMs % 2 ** 31);
 }
 
-/** Of one that is due already, and so shown at once. */
+/** The id of a notice that is due already, and so shown at once. */
 export function getFixedHosNotificationId(
   type: DriverHosNotificationType,
   display: DriverHosNotificationDisplayType,

@@ -55,11 +55,14 @@ interface Cab extends Walk {
   readonly app: DriverApp;
   /** Lives through the minutes up to this one; asleep, the phone does nothing meanwhile. */
   untilMinute(minute: number, how?: 'awake' | 'asleep'): Promise<void>;
-  /** Its gateway still speaks to the phone. */
+  /** The cloud no longer hears the truck, whose gateway still speaks to the phone. */
   loseCloudOfTruck(): void;
 }
 
-/** The truck's gateway, which is without it, comes back with the clock of the evening. It is minute 604. */
+/**
+ * The truck's gateway is without power for the night, and comes back with the clock of the evening. It is minute 604
+ * then.
+ */
 async function passNightWithoutPower({ goTo, untilMinute }: Pick<Cab, 'goTo' | 'untilMinute'>): Promise<void> {
   await untilMinute(2);
   goTo(undefined);
@@ -133,7 +136,7 @@ test.each<Story>([
   ],
   [
     'Canada',
-    'nor does it end a yard move',
+    'a minute on the neighbour’s hotspot ends no yard move',
     'YM 0',
     'YM 0',
     async ({ app, goTo, untilMinute }) => {
@@ -212,7 +215,7 @@ test.each<Story>([
   ...[-3.5, 3.5].map(
     (minutes): Story => [
       'the USA',
-      `nor does one that changes by ${-minutes} minutes just as he parks tell a second drive`,
+      `a gateway’s clock that changes by ${-minutes} minutes just as the driver parks tells no second drive`,
       'D* 3, ON* 10',
       'D* 3, ON* 10',
       async ({ untilMinute }) => {
@@ -230,7 +233,7 @@ test.each<Story>([
   ...[-60, 60, 4.4, -0.3, 0.2].map(
     (minutes): Story => [
       'the USA',
-      `a gateway’s clock that is wrong by ${minutes} minutes dates none of his entries`,
+      `a gateway’s clock that is wrong by ${minutes} minutes dates none of the driver’s entries`,
       'D* 3, ON* 10, OFF 17, ON 19',
       'D* 3, ON* 10, OFF 17, ON 19',
       async ({ app, untilMinute }) => {
@@ -254,7 +257,7 @@ test.each<Story>([
   ).map(
     ([though, clockOffsetMs]): Story => [
       'the USA',
-      `nor does it after a restart without the cloud${though}`,
+      `after a restart without the cloud a gateway’s clock dates none of the driver’s entries${though}`,
       'D* 10, ON* 17, OFF 24',
       'D* 10, ON* 17, OFF 24',
       async ({ app, untilMinute }) => {
@@ -274,7 +277,7 @@ test.each<Story>([
   ),
   [
     'the USA',
-    'nor does it where the neighbour’s was heard just before',
+    'a gateway’s clock dates none of the driver’s entries where the neighbour’s was heard just before',
     'OFF 12, ON 14',
     'OFF 12, ON 14',
     async ({ app, goTo, untilMinute }) => {
@@ -293,7 +296,7 @@ test.each<Story>([
   ],
   [
     'the USA',
-    'nor does one that has been without power for a night, and goes on from there until it sees the satellites',
+    'a gateway’s clock that goes on from before a night without power dates none of the driver’s entries',
     'D* 605, ON* 612, OFF 620',
     'D* 605, ON* 612, OFF 620',
     async ({ app, goTo, untilMinute }) => {
@@ -310,7 +313,7 @@ test.each<Story>([
   ],
   [
     'the USA',
-    'he parked, though the phone died a minute later',
+    'the driver has parked, though the phone died a minute later',
     'D* 0, ON* 10',
     'D* 0, ON* 10',
     async ({ app, untilMinute }) => {
@@ -326,7 +329,7 @@ test.each<Story>([
   ],
   [
     'the USA',
-    'he parked, though the link was lost for the night',
+    'the driver has parked, though the link was lost for the night',
     'D* 0, ON* 10',
     'D* 0, ON* 10',
     async ({ goTo, untilMinute }) => {
@@ -342,7 +345,7 @@ test.each<Story>([
   ],
   [
     'the USA',
-    'nor did he drive all night, though it was lost before he parked elsewhere',
+    'a driver who parks after the link was lost has not driven all night',
     'D* 0, ON* 71',
     'D* 0, ON* 15',
     async ({ goTo, untilMinute }) => {
@@ -358,7 +361,7 @@ test.each<Story>([
   ],
   [
     'the USA',
-    'nor did he drive until he left the truck, though the link was lost before that',
+    'a driver who parks just before the link is lost has not driven until he left the truck',
     'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
     'D* 0, ON* 10, OFF 60, OFF 61, OFF 600',
     async ({ app, goTo, untilMinute }) => {
@@ -400,7 +403,7 @@ test.each<Story>([
   ],
   [
     'Canada',
-    'nor is it lost what he went while the phone was off',
+    'personal conveyance counts also while the phone is off',
     'PC 0, D* 47, ON* 60',
     'PC 0, D* 47, ON* 60',
     async ({ app, untilMinute }) => {
@@ -419,7 +422,7 @@ test.each<Story>([
   ],
   [
     'Canada',
-    'and begins anew with his next day',
+    'personal conveyance counts anew from the driver’s next day on',
     'PC 640',
     'PC 640',
     async ({ app, untilMinute }) => {
@@ -445,7 +448,7 @@ async function reconnect(app: DriverApp): Promise<void> {
   await app.pass(11 * MILLISECONDS_IN_SECOND);
 }
 
-test('who gives away the wheel in a short halt has stopped driving there, as soon as the stop is known', async () => {
+test('a driver who gives away the wheel in a short halt has stopped driving there, as soon as the stop is known', async () => {
   const { app, untilMinute } = await startInCab();
   await app.addCoDriver('eli');
   await loseInternet(app);
@@ -467,7 +470,7 @@ test('who gives away the wheel in a short halt has stopped driving there, as soo
   expect([tom, eli].map((id) => format(hoursOf(id).hosLogs))).toEqual(logs);
 });
 
-test('who gives away the wheel in the morning has stopped driving in the evening, once the link is back', async () => {
+test('a driver who gives away the wheel in the morning has stopped driving in the evening, once the link is back', async () => {
   const { app, goTo, untilMinute } = await startInCab();
   await app.addCoDriver('eli');
   await loseInternet(app);
@@ -500,7 +503,7 @@ test('what a wrong gateway has dated before the phone could tell is gone as soon
   expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual(Array(2).fill('D* 0, ON* 10'));
 });
 
-test('a gateway that has been without power for a night dates none of his entries once the cloud has been heard', async () => {
+test('a gateway that has been without power for a night dates none of the driver’s entries once the cloud has been heard', async () => {
   const { app, goTo, untilMinute } = await startInCab();
   await passNightWithoutPower({ goTo, untilMinute });
   choose(app, ON_DUTY_ID);
@@ -534,7 +537,7 @@ test('a stop that lay behind a lost link is in the end where the cloud has seen 
 
 test.each<[string, string, (cab: Cab) => Promise<void>]>([
   [
-    'though he has edited what followed it',
+    'though the driver has edited what followed it',
     'D* 2, ON* 10, D* 80, OFF 100, ON 110',
     async ({ app, untilMinute }) => {
       stop(truck18);
@@ -544,7 +547,7 @@ test.each<[string, string, (cab: Cab) => Promise<void>]>([
     },
   ],
   [
-    'though he has gone off duty as he parked, and left the truck',
+    'though the driver has gone off duty as he parked, and left the truck',
     'D* 2, ON* 10, D* 80, OFF 100, OFF 101, OFF 120',
     async ({ app, untilMinute }) => {
       choose(app, OFF_DUTY_ID);
@@ -574,7 +577,7 @@ test.each<[string, string, (cab: Cab) => Promise<void>]>([
   expect([shownTo(app, tom), format(hoursOf(tom).hosLogs)]).toEqual([truth, truth]);
 });
 
-test('a stop that only the phone has heard stays where it was, though the cloud has his next status already', async () => {
+test('a stop that only the phone has heard stays where it was, though the cloud has the driver’s next status already', async () => {
   const { app, untilMinute, loseCloudOfTruck } = await startInCab();
   drive(truck18);
   await untilMinute(5);

@@ -107,7 +107,7 @@ test('a trip without a network is recorded with its towns and its hourly entry, 
   await expectSameLogFromCloud(app);
 });
 
-test('a change that he has refused stays on record while his driving is recorded', async () => {
+test('a change that the driver has refused stays on record while his driving is recorded', async () => {
   const app = await startInCab();
   const refused = {
     ...ownerOf(driverId),
@@ -124,7 +124,7 @@ test('a change that he has refused stays on record while his driving is recorded
   expect(statusesOf(app)).toEqual([OffDuty, Driving]);
 });
 
-test('what he chose offline undoes what the cloud recorded without knowing of it', async () => {
+test('what a driver chose offline undoes what the cloud recorded without knowing of it', async () => {
   const app = await startInCab();
   await loseInternet(app);
   choose(app, PersonalConveyance);
@@ -139,7 +139,7 @@ test('what he chose offline undoes what the cloud recorded without knowing of it
   await expectSameLogFromCloud(app);
 });
 
-test('what he drives after he has chosen Driving is recorded by the device, also for a restarted phone', async () => {
+test('what a driver drives after he has chosen Driving is recorded by the device, also for a restarted phone', async () => {
   const app = await startInCab();
   await loseInternet(app);
   choose(app, Driving);
@@ -155,7 +155,7 @@ test('what he drives after he has chosen Driving is recorded by the device, also
 });
 
 test.each([OnDuty, Driving])(
-  'who drives on after a short halt is recorded, whatever he chose in it: %i',
+  'a driver who drives on after a short halt is recorded, whatever he chose in it: %i',
   async (chosen) => {
     const app = await startInCab();
     await loseInternet(app);
@@ -191,13 +191,13 @@ function acceptOfficeEdit(app: DriverApp): void {
 }
 
 test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>([
-  ['his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
+  ['an edit of his own to driving, up to now', true, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
   ['the same without a network', false, editUpToNow, [Driving, Driving, OnDuty, OnDuty]],
-  ['his own, taken back at once', true, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
+  ['an edit of his own, taken back at once', true, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
   ['the same without a network', false, editThereAndBack, [Driving, Driving, OnDuty, OnDuty]],
   ['one of the office, accepted without a network', false, acceptOfficeEdit, [Driving, PersonalConveyance, OnDuty]],
 ])(
-  'who has parked drives no further, whatever is edited before the stop is known: %s',
+  'a driver who has parked drives no further, whatever is edited before the stop is known: %s',
   async (_, isOnline, edit, log) => {
     const app = await startInCab();
     truckLevers.driveTruck({ vehicleId });
@@ -220,7 +220,7 @@ test.each<[string, boolean, (app: DriverApp) => void, readonly DutyStatusId[]]>(
   },
 );
 
-test('and who leaves then is off duty, also where the stop is known later', async () => {
+test('a driver who parks, edits his log and leaves is off duty, also where the stop is known later', async () => {
   const app = await startInCab();
   await loseInternet(app);
   truckLevers.driveTruck({ vehicleId });
@@ -240,7 +240,7 @@ test('and who leaves then is off duty, also where the stop is known later', asyn
   expect([statusesOf(app), cloud]).toEqual([log, log]);
 });
 
-test('nor does an edit that he has taken back without a network take the next drive from his log', async () => {
+test('an edit that a driver has taken back without a network doesn’t take the next drive from his log', async () => {
   const app = await startInCab();
   await loseInternet(app);
   truckLevers.driveTruck({ vehicleId });
@@ -264,7 +264,7 @@ test('nor does an edit that he has taken back without a network take the next dr
 
 test.each([
   ['', []],
-  [', also under driving that he has chosen before it,', [Driving]],
+  [', also under driving that the driver has chosen before it,', [Driving]],
 ])('recorded driving%s outlives a restart without a network, and its stop is still found', async (_, chosen) => {
   const app = await startInCab();
   await loseInternet(app);
@@ -280,7 +280,7 @@ test.each([
   await expectSameLogFromCloud(app);
 });
 
-test('who chooses driving in a truck that stands has not stopped it', async () => {
+test('a driver who chooses driving in a truck that stands has not stopped it', async () => {
   const app = await startInCab();
   await loseInternet(app);
   choose(app, Driving);
@@ -292,7 +292,7 @@ test('who chooses driving in a truck that stands has not stopped it', async () =
   await expectSameLogFromCloud(app);
 });
 
-test('what the truck did isn’t his, once a download tells that another driver had taken it', async () => {
+test('what the truck did isn’t the driver’s, once a download tells that another one had taken it', async () => {
   const app = await startInCab();
   const former = app.select(selectDriverHosEld);
   await loseInternet(app);
@@ -305,7 +305,7 @@ test('what the truck did isn’t his, once a download tells that another driver 
   expect(statusesOf(app)).toEqual([]);
 });
 
-test('after a restart, what the cloud recorded without knowing of his choices never shows', async () => {
+test('after a restart, what the cloud recorded without knowing of the driver’s choices never shows', async () => {
   const app = await startInCab();
   await loseInternet(app);
   truckLevers.driveTruck({ vehicleId });

@@ -81,7 +81,9 @@ interface Replay {
   readonly hos: DriverHosEldState;
   /** The part of the driver's logs that the engine wrote. */
   readonly replayedLogs: readonly HosLog[];
-  /** It replaced what the backend may have recorded by then with the driver's last logs in mind. */
+  /**
+   * The replay has replaced entries that the backend may have recorded when it already knew the driver's latest logs.
+   */
   readonly isProvisional: boolean;
 }
 
@@ -95,7 +97,7 @@ export function driverRunOfflineAutoDutyCommand(
     const clock = deviceClock.current;
     const startMs = clock.monotonicMs();
     const hos = prepareHours(state, given, source);
-    // A download may have ended his time in the vehicle.
+    // A download may have ended the driver's session in the vehicle.
     const assignment = selectDriverOfflineAutoDutyAssignment({ ...state, driverHosEld: hos });
     const hasInputs =
       selectDriverVgDirectConnectionMotionStatusChanges(state).length > 0 ||
@@ -125,7 +127,10 @@ export function driverRunOfflineAutoDutyCommand(
   });
 }
 
-/** The phone may have missed samples, and no change brings another download. */
+/**
+ * Asks for the hours again once the backend has answered the driver's latest log. The phone may have missed samples,
+ * and where nothing changes, no other download comes.
+ */
 async function askAnewOnceSettled(getState: GetState, dispatch: Dispatch): Promise<void> {
   const query = queries.BrixDriverHosEld;
   const readAnswer = () => getState().subscriptions[query.name]?.value;
@@ -146,7 +151,7 @@ function prepareHours(
   return withLateStops(given, vehicleId, selectDriverVgDirectConnection(state), reverseGeolocator);
 }
 
-/** Nothing where the engine refuses, or the state holds no hours of this driver. */
+/** Undefined where the engine refuses, or the state holds no hours of this driver. */
 function replayHours(state: RootState, hos: DriverHosEldState, assignment: VehicleAssignment): Replay | undefined {
   const { driverId, startMs } = assignment;
   const driverState = hos.stateByDriverId[driverId];
@@ -182,7 +187,8 @@ function replayHours(state: RootState, hos: DriverHosEldState, assignment: Vehic
   if (error) return undefined;
 
   const groupId = selectDriverGroupId(state) ?? 0;
-  // Events can be ahead of the gateway's last reply: what they make must not stand among, or beside, the later logs.
+  // The vehicle's events can be ahead of the gateway's last reply: the entries that they make must not stand among, or
+  // beside, the later logs.
   const endMs = logsToKeepAfter[0]?.logAtMs ?? Infinity;
   const written = entries
     .filter(({ LogMs }) => LogMs < endMs)
@@ -215,7 +221,7 @@ function readPersonalWay(
     { startMs, endMs: now() },
     (log, fromMs, untilMs) => {
       const meters = metersBetween(ways.get(log.vehicleId ?? 0)?.odometer ?? [], fromMs, untilMs);
-      // What the backend has measured is the whole entry's.
+      // The distance that the backend has measured is that of the whole entry.
       const isWhole = fromMs === log.logAtMs && untilMs < startMs;
       return Math.max(meters, isWhole ? (log.gpsDistanceMeters ?? 0) : 0);
     },
@@ -247,14 +253,17 @@ function readVehicleInputs(
   };
 }
 
-/** By a gateway's clock that counts as right, the vehicle may have driven on for seconds after the stop that the log holds. */
+/**
+ * The stop that the log already holds, as the gateway tells it. By a gateway's clock that counts as right, the vehicle
+ * may have driven on for some seconds after it.
+ */
 function findSameStop(changes: readonly VehicleMotionStatusChangedEvent[], prevLog: HosLog | undefined) {
   if (prevLog?.dutyStatus !== ON_DUTY_ID || !isRecordedLogType(prevLog.logType ?? 0)) return undefined;
   const next = changes.find(({ ChangedAtMs }) => ChangedAtMs > prevLog.logAtMs);
   return next && !next.InMotion && next.ChangedAtMs - prevLog.logAtMs <= MEASURING_ERROR_MS ? next : undefined;
 }
 
-/** Each automatic log once, however often it is made anew. */
+/** Reports each automatic log once, however often it is made anew. */
 function reportNewLogs(
   state: RootState,
   dispatch: Dispatch,

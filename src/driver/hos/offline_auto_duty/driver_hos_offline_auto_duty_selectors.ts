@@ -53,7 +53,10 @@ export const selectDriverVehicleMotionOptions = createSelector(
   (ecuPreferred): VehicleMotionOptions => ({ ecuPreferred, matchBackendAutoDutyStopThreshold: true }),
 );
 
-/** Whoever drives the vehicle that the phone is in, also while it shows who has left the team and drives another. */
+/**
+ * The session of whoever drives the vehicle that the phone is linked to, also while the phone shows a driver who has
+ * left the team and drives another one.
+ */
 export const selectDriverLinkedVehicleAssignment = createSelector(
   'selectDriverLinkedVehicleAssignment',
   selectDriverHosVehicleAssignments,
@@ -65,7 +68,10 @@ export const selectDriverLinkedVehicleAssignment = createSelector(
       .find((held) => held && held.vehicleId === deviceId),
 );
 
-/** The time in the vehicle that the linked gateway can record for; none where the backend alone decides. */
+/**
+ * The session for which the phone can record driving from the linked gateway. Undefined where the backend alone
+ * decides.
+ */
 export const selectDriverOfflineAutoDutyAssignment = createSelector(
   'selectDriverOfflineAutoDutyAssignment',
   selectDriverUseEldStateMachineW6,
@@ -80,8 +86,8 @@ export const selectDriverOfflineAutoDutyAssignment = createSelector(
 );
 
 /**
- * Whether the vehicle's next place can change the duty status. A halt of less than five minutes is no stop: a status that the
- * driver chose in it, or a change of seats, is followed by no new start. The Canadian limits count distance and speed.
+ * Whether the vehicle's next place can change the duty status. A halt of less than five minutes is no stop: where the
+ * driver chose a status in it, or changed seats, no new start follows. The Canadian limits count distance and speed.
  */
 export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
   'selectDriverOfflineAutoDutyHangsOnPlaces',
@@ -98,8 +104,9 @@ export const selectDriverOfflineAutoDutyHangsOnPlaces = createSelector(
 );
 
 /**
- * Of a vehicle that the phone hasn't heard yet, the log tells that it was moving: the backend has recorded that, or the phone
- * before a restart. Else a standstill would end nothing. Driving that he has chosen tells nothing of it.
+ * The vehicle's start, read from the log, for a vehicle that the phone hasn't heard yet: the backend has recorded that
+ * it was moving, or the phone has before a restart. Otherwise a standstill would end nothing. Driving that the driver
+ * has chosen tells nothing of the vehicle.
  */
 export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
   'selectDriverOfflineAutoDutyLoggedStart',
@@ -114,10 +121,10 @@ export const selectDriverOfflineAutoDutyLoggedStart = createSelector(
   },
 );
 
-/** Logs so much later than the gateway's last word still count as within its time. */
+/** How much later than the gateway's last reply a log still counts as within its time. */
 const REPLY_HOLDS_MS = 30 * MILLISECONDS_IN_SECOND;
 
-/** As far as the gateway has spoken; nothing when it never has. */
+/** The time up to which the gateway has spoken. Undefined when it never has. */
 export const selectDriverOfflineAutoDutyReplayToMs = createSelector(
   'selectDriverOfflineAutoDutyReplayToMs',
   selectDriverTrueVgResponseMs,

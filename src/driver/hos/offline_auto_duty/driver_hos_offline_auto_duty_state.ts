@@ -1,5 +1,5 @@
 export interface DriverHosOfflineAutoDutyState {
-  /** Of the newest automatic log that validation metrics have told of. */
+  /** The time of the newest automatic log that validation metrics have told of. */
   readonly latestOfflineAutoDutyLogMs?: number | undefined;
 }
 

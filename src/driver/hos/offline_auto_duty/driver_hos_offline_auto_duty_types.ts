@@ -11,7 +11,7 @@ export type DriverHosOfflineAutoDutyTriggeringSource =
 /** What one replay changed, for the event log. */
 export interface EldStateMachineTransitionLog {
   readonly actionType: DriverHosOfflineAutoDutyTriggeringSource;
-  /** Of the whole text, before it was cut. */
+  /** The length of the whole text, before it was cut. */
   readonly stateDiffLength: number;
   readonly stateDiffString: string;
   readonly isStateDiffStringTruncated: boolean;

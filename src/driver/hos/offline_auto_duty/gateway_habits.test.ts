@@ -22,7 +22,7 @@ const MINUTE = MILLISECONDS_IN_MINUTE;
 const MPH = 55;
 const MILES_PER_DEGREE = 69;
 
-/** He drives from minute 3 to minute 10. */
+/** A sample of the truck, which drives from minute 3 to minute 10. */
 function sampleAt(atMs: number): VgGpsEvent {
   const minute = (atMs - firstStartMs()) / MINUTE;
   const mph = minute >= 3 && minute < 10 ? MPH : 0;
@@ -38,9 +38,9 @@ function makeMessage(Events: readonly object[]): string {
 interface Habits {
   readonly sampleMs?: number;
   readonly messageMs?: number;
-  /** It begins with what the phone has missed. */
+  /** The minute from which the phone is linked. The gateway begins with what the phone has missed. */
   readonly linkedFromMinute?: number;
-  /** What it tells in place of a sample. */
+  /** What the gateway tells in place of a sample. */
   readonly tell?: (sample: VgGpsEvent, minute: number) => readonly object[];
 }
 
@@ -89,10 +89,16 @@ test.each<[string, Habits]>([
   ['speaks every five minutes', { messageMs: 5 * MINUTE }],
   ['sends all that the phone has missed', { linkedFromMinute: 16 }],
   ['has a broken antenna', { tell: (sample) => [withoutSatellites(sample)] }],
-  ['is in a hall when he leaves', { tell: (sample, minute) => [minute < 7 ? withoutSatellites(sample) : sample] }],
-  ['is in a hall when he parks', { tell: (sample, minute) => [minute < 9 ? sample : withoutSatellites(sample)] }],
   [
-    'is in a hall when he parks, and switches the engine off',
+    'is in a hall when the driver leaves',
+    { tell: (sample, minute) => [minute < 7 ? withoutSatellites(sample) : sample] },
+  ],
+  [
+    'is in a hall when the driver parks',
+    { tell: (sample, minute) => [minute < 9 ? sample : withoutSatellites(sample)] },
+  ],
+  [
+    'is in a hall when the driver parks, and switches the engine off',
     {
       tell(sample, minute) {
         if (minute < 9) return [sample];
@@ -106,31 +112,34 @@ test.each<[string, Habits]>([
   ],
   ['tells no samples once the engine is off', { tell: (sample, minute) => (minute > 11 ? [] : [sample]) }],
   ['tells other things too', { tell: (sample) => [sample, { Type: 'engine', Data: { On: true } }] }],
-])('without the cloud, his drive is recorded by a gateway that %s', async (_, habits) => {
+])('without the cloud, a drive is recorded by a gateway that %s', async (_, habits) => {
   const app = await startDriverApp();
   linkToGateway(app, habits);
   await app.signIn('tom');
-  // One of them can't be reached yet.
+  // One of the gateways can't be reached yet.
   await loseInternet(app).catch(() => undefined);
   await app.pass(firstStartMs() + 20.5 * MINUTE - app.phone.clock.nowMs());
   expect(recordedBy(app)).toBe('Driving 3, On duty 10');
 });
 
-test.each([0, -60, 60])('over the cable too, though its clock is ahead by %s minutes', async (aheadMinutes) => {
-  const cable = makeFakeUsbAccessory(true);
-  onTestFinished(usbBridge.replace({ UsbAccessory: cable }));
-  const { app, close } = openDriverApp();
-  onTestFinished(close);
-  await app.start();
-  const { clock } = app.phone;
-  const timer = clock.setInterval(() => {
-    const HappenedAtMs = clock.nowMs() + aheadMinutes * MINUTE;
-    cable.deliver(makeMessage([withSample(sampleAt(clock.nowMs()), { HappenedAtMs })]));
-  }, 5 * SECOND);
-  onTestFinished(() => clock.clearInterval(timer));
-  await app.signIn('tom');
-  await app.pass(MINUTE);
-  app.goOffline();
-  await app.pass(firstStartMs() + 20.5 * MINUTE - clock.nowMs());
-  expect(recordedBy(app)).toBe('Driving 3, On duty 10');
-});
+test.each([0, -60, 60])(
+  'a drive is recorded over the cable too, though the gateway’s clock is ahead by %s minutes',
+  async (aheadMinutes) => {
+    const cable = makeFakeUsbAccessory(true);
+    onTestFinished(usbBridge.replace({ UsbAccessory: cable }));
+    const { app, close } = openDriverApp();
+    onTestFinished(close);
+    await app.start();
+    const { clock } = app.phone;
+    const timer = clock.setInterval(() => {
+      const HappenedAtMs = clock.nowMs() + aheadMinutes * MINUTE;
+      cable.deliver(makeMessage([withSample(sampleAt(clock.nowMs()), { HappenedAtMs })]));
+    }, 5 * SECOND);
+    onTestFinished(() => clock.clearInterval(timer));
+    await app.signIn('tom');
+    await app.pass(MINUTE);
+    app.goOffline();
+    await app.pass(firstStartMs() + 20.5 * MINUTE - clock.nowMs());
+    expect(recordedBy(app)).toBe('Driving 3, On duty 10');
+  },
+);

@@ -1,6 +1,6 @@
 /**
- * A stop is known five minutes after it, or once a lost link is back. By then another may sit at the wheel, or the driver may
- * have left the vehicle: his driving has ended with the stop all the same.
+ * A stop is known five minutes after it, or once a lost link is back. By then another driver may sit at the wheel, or
+ * the driver may have left the vehicle: his driving has ended with the stop all the same.
  */
 
 import type { VehicleWay } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
@@ -54,8 +54,8 @@ export function withLateStops(
 }
 
 /**
- * Behind a lost link the phone can only reckon when the vehicle has stopped. The backend has heard it meanwhile, and recorded
- * driving ends where it says: it would have known of an earlier stop.
+ * After a lost link the phone can only reckon when the vehicle has stopped. The backend has heard the vehicle
+ * meanwhile, and recorded driving ends where the backend says: it would have known of an earlier stop.
  */
 export function withStopsOfBackend(way: KnownWay, logs: readonly HosLog[]): readonly VehicleMotionStatusChangedEvent[] {
   return way.motionStatusChanges.map((change, i) => {
@@ -66,8 +66,9 @@ export function withStopsOfBackend(way: KnownWay, logs: readonly HosLog[]): read
 }
 
 /**
- * Of the recorded driving that holds at a stop, where the backend would know of that stop. One that the phone has heard stands:
- * the gateway may not have reached the backend yet.
+ * The end that the backend has given to the recorded driving in force at a stop. Undefined where the backend may not
+ * have known of the stop. A stop that the phone itself has heard stands: the gateway may not have reached the backend
+ * yet.
  */
 function findDecidedEnd(logs: readonly HosLog[], stopMs: number, { locationEvents }: KnownWay): HosLog | undefined {
   const driving = logInForceAt(logs, stopMs);
@@ -79,7 +80,10 @@ function findDecidedEnd(logs: readonly HosLog[], stopMs: number, { locationEvent
   return isKnownBy && !locationEvents.some(isSeen) ? end : undefined;
 }
 
-/** Longer before the session's end, only recorded driving that nothing but the driver has ended since lacks its stop. */
+/**
+ * Whether the log still lacks a stop that became known only after the session. Of a stop longer before the session's
+ * end, this is so where the driving was recorded, and nothing but the driver has ended it since.
+ */
 function isLateFor(
   { endMs = 0 }: VehicleAssignment,
   { ChangedAtMs: stopMs }: VehicleMotionStatusChangedEvent,
@@ -126,7 +130,7 @@ function withStopOf(
       }),
     );
     const standsUntilMs = Math.min(session.endMs ?? Infinity, nextStartMs);
-    // The edge of an edit to driving that he made before the stop was known.
+    // Whether the log is the edge of an edit to driving that the driver made before the stop was known.
     const isEnded = (log: HosLog) =>
       log.logAtMs > logAtMs &&
       log.logAtMs < standsUntilMs &&
@@ -136,7 +140,9 @@ function withStopOf(
   });
 }
 
-/** No choice of his: who leaves the vehicle next has just parked. */
+/**
+ * On duty as the end of an edit, which is no choice of the driver's: if he leaves the vehicle next, he has just parked.
+ */
 export function asEndOfEdit(log: HosLog): HosLog {
   return { ...log, dutyStatus: ON_DUTY_ID, logType: LOG_TYPE.EXPLICIT_RANGE_END };
 }

@@ -19,9 +19,9 @@ const types: Readonly<Record<string, number>> = {
 };
 
 /**
- * "PC 0, #D* 5": the minute of each. "*" was recorded, "+" is an hourly mark, with "!" he left the vehicle, with ">" he
- * entered another one; "D( 1, ON) 3" is what he claims of that one's driving, "]" ends an edit; those with "#" have an id of
- * the backend.
+ * "PC 0, #D* 5": the minute of each. "*" was recorded, "+" is an hourly mark, with "!" the driver left the vehicle,
+ * with ">" he entered another one. "D( 1, ON) 3" is driving of that other vehicle which he claims, "]" ends an edit.
+ * Those with "#" have an id of the backend.
  */
 function logsFrom(text: string): HosLog[] {
   return [...text.matchAll(/(#?)([A-Z]+)([*+!>()\]]?) (\d+)/g)].map(([, hash, status, type, minute]) => ({
@@ -39,7 +39,7 @@ test.each([
   ['personal conveyance neither turns into driving nor ends with a stop', 'PC 0, #D* 5, #ON* 9', 'PC 0', 'PC 0'],
   ['unless the phone has found it too long', 'PC 0, #D* 5, #ON* 9', 'PC 0, D* 7, ON* 9', 'PC 0, D* 7, #ON* 9'],
   [
-    'driving that goes on behind his entry',
+    'driving that goes on behind an entry of the driver’s stays as the phone recorded it',
     '#D* 0, OFF 6, #D+ 60, #ON* 70',
     '#D* 0, OFF 6, D* 8, D+ 68, ON* 70',
     '#D* 0, OFF 6, D* 8, D+ 68, #ON* 70',
@@ -51,22 +51,32 @@ test.each([
     '#PC 0, D 3, #ON* 9',
   ],
   [
-    'what the vehicle drove where he has chosen driving',
+    'what the vehicle drove stays also where the driver has chosen driving',
     '#ON 0, D 3, #D* 5, #ON* 9',
     '#ON 0, D 3, D* 6',
     '#ON 0, D 3, #D* 5, #ON* 9',
   ],
   ['also where the backend knows nothing of it', '#ON 0, D 3', '#ON 0, D 3, D* 5, ON* 9', '#ON 0, D 3, D* 5, ON* 9'],
   ['nobody drives in the name of one who has left the vehicle', 'ON! 0, #D* 5, #ON* 9', 'ON! 0', 'ON! 0'],
-  ['nor of one who has entered another', 'OFF> 0, #D* 5', 'OFF> 0', 'OFF> 0'],
+  ['nobody drives in the name of one who has entered another vehicle', 'OFF> 0, #D* 5', 'OFF> 0', 'OFF> 0'],
   [
-    'who claims what another has driven keeps his own',
+    'a driver who claims what another vehicle has driven keeps his own driving',
     '#ON 0, D( 1, ON) 3, #D* 5',
     '#ON 0',
     '#ON 0, D( 1, ON) 3, #D* 5',
   ],
-  ['nor does an edit of when he came back hide it', '#ON> 0, ON] 3, #D* 5', '#ON> 0', '#ON> 0, ON] 3, #D* 5'],
-  ['before his first waiting entry the backend decides', '#D* 3, #ON* 4, PC 5', 'D* 2, PC 5', '#D* 3, #ON* 4, PC 5'],
+  [
+    'an edit of when the driver came back doesn’t hide what he drives',
+    '#ON> 0, ON] 3, #D* 5',
+    '#ON> 0',
+    '#ON> 0, ON] 3, #D* 5',
+  ],
+  [
+    'before the driver’s first waiting entry the backend decides',
+    '#D* 3, #ON* 4, PC 5',
+    'D* 2, PC 5',
+    '#D* 3, #ON* 4, PC 5',
+  ],
 ])('%s', (_, downloaded, shown, merged) =>
   expect(mergeOwnRecording(logsFrom(downloaded), logsFrom(shown))).toEqual(logsFrom(merged)),
 );

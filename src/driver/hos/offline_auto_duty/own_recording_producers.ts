@@ -1,8 +1,8 @@
 /**
- * While the driver's last entries wait in the queue, the backend records without knowing them: it ends personal conveyance
- * with a stop, lets driving go on where he has ended it, and goes on when he has left the vehicle. The phone knew them, but
- * after a restart it lacks the trip, and can't replay it. So it keeps what it showed, and of the backend's only what can
- * follow upon his entries.
+ * While the driver's last entries wait in the queue, the backend records without knowing them: it ends personal
+ * conveyance with a stop, lets driving go on where he has ended it, and goes on when he has left the vehicle. The phone
+ * knew them, but after a restart it lacks the trip, and can't replay it. So it keeps the recording that it showed, and
+ * takes from the backend's only entries that can follow upon the driver's.
  */
 
 import { mapValues } from '#core/store/actions.ts';
@@ -28,7 +28,8 @@ export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly
   const firstUnsent = downloaded.find((log) => log.id == null && isExplicit(log.logType ?? 0));
   if (!firstUnsent) return downloaded;
   const isInDoubt = (log: HosLog) => log.logAtMs > firstUnsent.logAtMs && isRecordedLogType(log.logType ?? 0);
-  // Also the backend's: with each entry that arrives it takes back what only the next ones will make right again.
+  // The recording that the phone showed, also where it came from the backend: with each entry that arrives, the backend
+  // takes back some of it until the next ones have arrived too.
   const former = new Set(shown.filter(isInDoubt));
   const isOfDownload = (log: HosLog | undefined) => log?.id != null && !former.has(log);
   let last: HosLog | undefined;
@@ -40,19 +41,22 @@ export function mergeOwnRecording(downloaded: readonly HosLog[], shown: readonly
       const isDecided = isOfDownload(log) && isOfDownload(last);
       if (isInDoubt(log) && !isDecided && last && !canFollow(log, last, inVehicleId)) return false;
       last = log;
-      // A claim ends in the vehicle that he claims for, and he is still in his own.
+      // The end of a claim names the vehicle that the driver claims for, while he is still in his own.
       if (!isRange(log.logType ?? 0)) inVehicleId = log.vehicleId;
       return true;
     });
 }
 
-/** By the rules of the automatic duty status. The phone has checked the Canadian limits, which end even these kinds of driving. */
+/**
+ * Whether the device can have recorded the log after the last one, by the rules of the automatic duty status. The phone
+ * has checked the Canadian limits, which end even yard moves and personal conveyance.
+ */
 function canFollow(
   { id, logAtMs, logType, dutyStatus, vehicleId }: HosLog,
   last: HosLog,
   inVehicleId: number | undefined,
 ): boolean {
-  // Since then somebody else has driven the vehicle.
+  // What the backend has recorded since the driver left, somebody else has driven.
   const hasLeft = isExplicitLeaveLog(last) || (last.vehicleId && ![last.vehicleId, inVehicleId].includes(vehicleId));
   if (id != null && hasLeft) return false;
   const former = last.dutyStatus ?? OFF_DUTY_ID;

@@ -1,4 +1,6 @@
-/** What the daily limit on personal conveyance counts before a replay: over all of the driver's vehicles and sign-ins. */
+/**
+ * What the daily limit on personal conveyance counts before a replay: over all of the driver's vehicles and sign-ins.
+ */
 
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
@@ -11,7 +13,7 @@ interface Days {
   readonly dayStartHour: number;
 }
 
-/** `measure` tells how far he went under an entry between two instants. */
+/** `measure` tells how far the driver went under an entry between two instants. */
 export function summarizePersonalWay(
   logs: readonly HosLog[],
   { timezone, dayStartHour }: Days,

@@ -7,7 +7,7 @@ import { navigateToDriverHosHomePage } from '#navigation/navigate_to_driver_acti
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 
-test('who returns from his older logs without a network finds his hours of today', async () => {
+test('a driver who returns from his older logs without a network finds his hours of today', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await app.untilSent();

@@ -22,7 +22,7 @@ export function getAutoDutySettings({ env }: { readonly env?: string | undefined
   return env === ENV.DEV ? AutoDuty.DEV : AutoDuty.PROD;
 }
 
-/** For so long a driver is asked about what the automatic duty status did, and for so long his answer counts. */
+/** How long a driver is asked about what the automatic duty status did, and how long his answer counts. */
 export const PROMPT_LOOK_BACK_MS = 12 * MILLISECONDS_IN_MINUTE;
 
 export const defaultDrivingStoppedPromptCountdownMs = MILLISECONDS_IN_MINUTE;

@@ -10,7 +10,7 @@ const promptedEventTypes = [
   AutoDutyEventTypes.STILL_DRIVING_PROMPT,
 ] as const;
 
-/** Those that the driver is prompted about: a mere update of a distance is none. */
+/** The events that the driver is prompted about: a mere update of a distance is none. */
 export const selectDriverHosAutoDutyEventTypesToSubscribeTo = createSelector(
   'selectDriverHosAutoDutyEventTypesToSubscribeTo',
   () => promptedEventTypes,

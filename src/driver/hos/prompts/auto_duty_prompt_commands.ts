@@ -1,4 +1,6 @@
-/** Asks the driver about what the automatic duty status did. A prompt that runs out sends nothing and changes no log. */
+/**
+ * Asks the driver about what the automatic duty status did. A prompt that runs out sends nothing and changes no log.
+ */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import {
@@ -135,7 +137,7 @@ function askAboutRestart(timeMs: number, wasYardMove: boolean): Action {
   return driverShowEngineRestartPrompt({ timeMs, promptType });
 }
 
-// By their times: each download brings the same ones as new objects.
+// Events and logs are compared by their times: each download brings the same ones as new objects.
 function newEvent(event: AutoDutyEvent | undefined, previous: AutoDutyEvent | undefined): AutoDutyEvent | undefined {
   return event && event.timeMs > (previous?.timeMs ?? -Infinity) ? event : undefined;
 }
@@ -156,7 +158,7 @@ export function driverShowDrivingStoppedPromptCommand({ payload }: Action<{ read
       makeSubtitle(state, 'progressBar-label-switchingToLabelELD', labelKey, remainingMs);
     dispatch(
       enqueuePrompt(state, {
-        // By exactly this title the queue lets it through while Canada's driving screen is up.
+        // By exactly this title the queue of alerts lets the prompt through while Canada's driving screen is up.
         title: { id: 'vehicleStopped-label-vehicleStopped' },
         subtitle: subtitle(labelKeys[OnDuty], defaultDrivingStoppedPromptCountdownMs),
         countdownMs: defaultDrivingStoppedPromptCountdownMs,
@@ -268,14 +270,15 @@ function makeButtonMaker(
     onPress() {
       const atMs = now();
       const { hosLogs = [] } = selectDriverHosLogsStateByDriverId(getState())[driverId] ?? {};
-      // It may have waited until an officer gave back the phone: "stay" would rewrite all that time, and he may be driving again.
+      // The prompt may have waited until an officer gave back the phone: "stay" would rewrite all that time, and the
+      // driver may be driving again.
       const isTooLate =
         atMs - queuedAtMs > PROMPT_LOOK_BACK_MS && (verb === 'stayIn' || hosLogs.at(-1)?.dutyStatus === Driving);
       // An alert outlasts a sign-out. The next driver's answer would be refused for ever, and hold up all his changes.
       const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
-      // Here or on another phone: what he chose then is his answer.
+      // A status that the driver has chosen since, here or on another phone, is his answer.
       const hasChosenSince = hosLogs.some((log) => log.logAtMs > promptedAtMs && hasAnsweredPrompt(log, status));
-      // A slow clock would put his answer before the question, where it has no effect.
+      // A slow clock would put the driver's answer before the question, where it has no effect.
       const answeredAtMs = Math.max(atMs, promptedAtMs + 1);
       const sessions = selectDriverHosVehicleAssignments(getState())[driverId];
       const isOver = hasChosenSince || hasLostWheel(sessions, { status, promptedAtMs, answeredAtMs });

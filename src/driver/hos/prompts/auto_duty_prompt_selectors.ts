@@ -17,7 +17,10 @@ import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { AutoDutyEventTypes } from '#hos_rules/eld_event_constants.ts';
 import { LOG_ATTRIBUTES } from '#hos_rules/log_type_constants.ts';
 
-/** The change to on duty that the device made when the vehicle stopped; none where another driver has taken the vehicle. */
+/**
+ * The change to on duty that the device made when the vehicle stopped. Undefined where another driver has taken the
+ * vehicle.
+ */
 export const selectDriverHosDrivingStoppedHosLog = createSelector(
   'selectDriverHosDrivingStoppedHosLog',
   selectDriverHosLogs,
@@ -51,7 +54,7 @@ export const selectDriverAutoDutyEvents = createSelector(
   (driverState) => driverState?.autoDutyEvents,
 );
 
-/** Of the last day, unless the distance has been reset since. */
+/** The latest such event of the last day, unless the distance has been reset since. */
 export const selectDriverHosPcDistanceLimitExceededEvent = createSelector(
   'selectDriverHosPcDistanceLimitExceededEvent',
   selectDriverAutoDutyEvents,

@@ -15,7 +15,10 @@ import {
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
-/** On his other phone he may have begun the new day, or taken another trailer in the evening. Without a network nothing tells. */
+/**
+ * Whether today's chart has to wait for a download: on another phone the driver may have begun the new day, or taken
+ * another trailer in the evening. Without a network nothing would tell, so nothing is awaited.
+ */
 export const selectDriverHosIsLatestDownloadAwaited = createSelector(
   'selectDriverHosIsLatestDownloadAwaited',
   selectGlobalSubscriptionState,
@@ -33,7 +36,7 @@ export const selectDriverHosDayTransitionedWhileActive = createSelector(
   selectDriverCurrentDriverId,
   (today, assignment, hasStoredChart, sessions, driverId = 0) => {
     if (!today || !assignment || hasStoredChart) return false;
-    // Who has joined the team since then has his papers of yesterday from another vehicle.
+    // A driver who has joined the team since the day began has his papers of yesterday from another vehicle.
     const own = sessions?.[driverId]?.at(-1) ?? assignment;
     if (own.isPassenger && own.startMs > today.startMs) return false;
     return assignment.startMs <= today.startMs && today.startMs <= (assignment.endMs || Infinity);
@@ -41,8 +44,9 @@ export const selectDriverHosDayTransitionedWhileActive = createSelector(
 );
 
 /**
- * Of each driver on this phone whose last day with a chart lies in his present time in the vehicle, and who has none
- * today: what he still had with him when today began. On a day on which nobody opens the app no chart is written.
+ * What the drivers on this phone still had with them when today began. Only for a driver who has no chart today, and
+ * whose last day with one reaches into his present session in the vehicle. On a day on which nobody opens the app no
+ * chart is written.
  */
 export const selectDriverHosPapersOfTeamFromBeforeToday = createSelector(
   'selectDriverHosPapersOfTeamFromBeforeToday',

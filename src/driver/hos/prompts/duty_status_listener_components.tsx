@@ -93,7 +93,10 @@ function asReported({ dutyStatus, logAtMs, logType, id, annotation }: HosLog): H
   return { dutyStatus, logAtMs, logType, id, annotation };
 }
 
-/** Without the hours in his app a driver could never end his shift. */
+/**
+ * Takes a driver off duty when his organization switches the hours off: without them in his app he could never end his
+ * shift.
+ */
 export const DriverHosCustomizableOrgDriverAppFeaturesListenerComponent = makeListener({
   name: 'DriverHosCustomizableOrgDriverAppFeaturesListener',
   inputs: { isSwitchedOff: selectDriverOrgHasSwitchedHosFeatureOff, dutyStatusId: selectDriverHosCurrentDutyStatusId },
@@ -121,7 +124,7 @@ export const DriverHosMidnightListenerComponent = makeListener({
     if (!driverId || !today || !yesterday || isLatestAwaited) return;
     const { isInCanadaSouth, isLoading, vehicleId } = inputs;
     if (hasDayTurned) {
-      // The first of the two stores today's chart, and so ends the turn of the day.
+      // The first of the two changes stores today's chart, and so ends the turn of the day.
       const papers = papersOfTeam.find((ofDriver) => ofDriver.driverId === driverId);
       const { shippingDocs, trailerName } = papers ?? yesterday;
       const chartData = { chart: today, droppedNames: papers?.droppedNames };
@@ -129,8 +132,8 @@ export const DriverHosMidnightListenerComponent = makeListener({
       dispatch(driverHosUpdateChartShippingDocs({ ...change, shippingDocs }));
       dispatch(driverHosUpdateChartTrailer({ ...change, trailerName }));
     }
-    // Whoever sleeps meanwhile has the same load behind him, and may not look at his log that day. So has a co-driver who looks at it
-    // on his own phone, which doesn't know who is at the wheel.
+    // A driver of the team who sleeps meanwhile has the same load behind him, and may not look at his log that day. The
+    // same goes for a co-driver with a phone of his own, which doesn't know who is at the wheel.
     const left = papersOfTeam.filter((papers) => !hasDayTurned || papers.driverId !== driverId);
     for (const { shippingDocs, trailerName, ...day } of left) {
       dispatch(driverHosUpdateChartShippingDocs2({ ...day, shippingDocs, isAuto: true }));

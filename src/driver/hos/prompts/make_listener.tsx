@@ -13,14 +13,17 @@ type InputsOf<S extends InputSelectors> = { readonly [K in keyof S]: ReturnType<
 interface ListenerOptions<S extends InputSelectors> {
   readonly name: string;
   readonly inputs: S;
-  /** While this holds it hears nothing, and afterwards only of the next change. */
+  /** While this holds, the listener hears nothing, and afterwards only of the next change. */
   readonly until?: (state: RootState) => boolean | undefined;
   /**
-   * One dispatch can make many updates, which are told afterwards. A listener that reports changes hears each. All others
-   * see the store as it is by then: an update from before their own answer would have them answer twice.
+   * One dispatch can make many updates, which are told afterwards. A listener that reports changes hears each. All
+   * others see the store as it is by then: an update from before their own answer would have them answer twice.
    */
   readonly hearsEachUpdate?: boolean;
-  /** The input that tells whose the others are: they are compared with what he had last, not with a co-driver's. */
+  /**
+   * The input that names the driver to whom the others belong: they are compared with his own last values, not with a
+   * co-driver's.
+   */
   readonly owner?: keyof S;
   readonly check: (dispatch: Dispatch, inputs: InputsOf<S>, previous: InputsOf<S>) => void;
 }

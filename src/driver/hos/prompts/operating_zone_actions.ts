@@ -2,7 +2,7 @@
 import { makePayloadlessActionCreator, makeSimpleActionCreator } from '#core/store/actions.ts';
 import type { OperatingZonePromptAnswer, OperatingZonePromptShown } from '#driver/hos/prompts/operating_zone_types.ts';
 
-/** Looks for a crossing that he has not been asked about. */
+/** Looks for a crossing about which the driver has not been asked. */
 export const driverHosShowOperatingZoneChangedPrompt = makePayloadlessActionCreator(
   'DRIVER_HOS_SHOW_OPERATING_ZONE_CHANGED_PROMPT',
 );

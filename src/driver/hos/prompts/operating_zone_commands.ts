@@ -50,7 +50,10 @@ export const driverHosShowOperatingZoneChangedPromptCommand = makeCommand(
   },
 );
 
-/** The question ended with the process, and he may have been driving ever since it was due. */
+/**
+ * Asks again after a restart: the question ended with the app, and the driver may have been driving ever since it was
+ * due.
+ */
 export const driverHosRepeatOperatingZoneQuestionCommand = makeCommand(
   'driverHosRepeatOperatingZoneQuestionCommand',
   async (getState, dispatch) => {

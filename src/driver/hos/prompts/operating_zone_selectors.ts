@@ -9,7 +9,7 @@ import { selectDriverHosTimeMsOfLastOperatingZoneChangedEventPromptedToDriver } 
 import { selectDriverHasCanadaEld } from '#frame/feature_flags/driver_features_selectors.ts';
 import { isInCanada } from '#hos_rules/state_codes.ts';
 
-/** By zones, not by provinces: driving on from one to the next is no second crossing. */
+/** The last crossing between zones, not provinces: driving on from one province to the next is no second crossing. */
 export const selectDriverLastOperatingZoneChangedEvent = createSelector(
   'selectDriverLastOperatingZoneChangedEvent',
   selectDriverHosLogsWithPlaces,
@@ -53,7 +53,7 @@ function zoneOf({ locState = '', locLat }: HosLog): string {
   return normalizeJurisdictionForCanada(locState, locLat);
 }
 
-/** The driver only looks at how it would be there. */
+/** Whether the log is the border check's, with which the driver only looks at how it would be there. */
 function isBorderCheckLog({ annotation, locState, locLat, locLng }: HosLog): boolean {
   const { CS, CN } = BorderCheckRegionInfo.borderRegionDetailsMap;
   return (

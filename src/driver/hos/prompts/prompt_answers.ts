@@ -7,14 +7,18 @@ import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 import { carriesStatus } from '#hos_rules/log_type_constants.ts';
 
 /**
- * Of an entry since a prompt, made here or on another phone: whether it leaves nothing to answer. Who has got into another vehicle,
- * or out of his, has chosen no status and can still do so, but no longer stays in that of the former one.
+ * Whether an entry since a prompt, made here or on another phone, leaves nothing to answer. A driver who has got into
+ * another vehicle, or out of his own, has chosen no status and can still do so. But he can no longer stay in the status
+ * of the former vehicle.
  */
 export function hasAnsweredPrompt({ logType = 0 }: HosLog, answer: DutyStatusId): boolean {
   return isExplicit(logType) && (DRIVING_STATES.includes(answer) || (isDutyChange(logType) && !carriesStatus(logType)));
 }
 
-/** Another has taken the vehicle, maybe before he was asked: whether he knows it or not, there is no wheel at which he could stay. */
+/**
+ * Whether another driver has taken the vehicle, maybe before this one was asked: whether he knows it or not, there is
+ * no wheel at which he could stay.
+ */
 export function hasLostWheel(
   sessions: readonly VehicleAssignment[] = [],
   answer: { readonly status: DutyStatusId; readonly promptedAtMs: number; readonly answeredAtMs: number },

@@ -20,7 +20,7 @@ export function shouldShowReviewAndCertifyPrompt(
   return hasHosOrgFeatureEnabled && hasHosEnabled && !isEldExempt && unsubmittedChartsCount > 0;
 }
 
-/** Who has answered one of the two prompts above has said already that he means to sign out. */
+/** A driver who has answered one of the two prompts above has said already that he means to sign out. */
 export function shouldShowConfirmSignoutPrompt(
   isOffDutySignOutFlow: boolean,
   isEldExempt: boolean,

@@ -45,7 +45,10 @@ import {
   OPERATING_ZONE_CHANGE_REJECTED,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 
-/** The part of the hours' reducer that records what the driver was asked, and his answers. Undefined for any other action. */
+/**
+ * The part of the hours' reducer that records what the driver was asked, and his answers. Undefined for any other
+ * action.
+ */
 export function reducePrompts(state: DriverHosEldState, action: Action): ReducerResult<DriverHosEldState> | undefined {
   return reduceAutoDutyPrompts(state, action) ?? reduceZonePrompt(state, action);
 }

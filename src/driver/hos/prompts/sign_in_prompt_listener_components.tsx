@@ -66,7 +66,7 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
   check(dispatch, { unsubmittedDays, shouldCertify, ...inputs }) {
     const { authStatus, hasLanded, hasHosFeature, hasLogs, isInWizard, isDriving } = inputs;
     if (!hasLanded || authStatus !== DriverAuthStatus.signedIn || !hasHosFeature || !hasLogs) return;
-    // Who stays signed in is told of the first day that ends, once he has stopped.
+    // A driver who stays signed in is told of the first day that ends, once he has stopped.
     if (isInWizard || isDriving || !shouldCertify) return;
     dispatch(globalToggleOn('hasShownReviewAndCertifyPromptOnSignIn'));
     dispatch(
@@ -91,9 +91,10 @@ export const DriverCertifyLogsOnSignInPromptListenerComponent = makeListener({
 });
 
 /**
- * It also keeps the timing malfunction in step with the drift, and so never stops listening. Once the clock is right it is
- * cleared for everybody on the phone: for one after the other, as each change is heard. What another phone has recorded stays,
- * or the two would record and clear by turns for as long as their clocks differ.
+ * This listener also keeps the timing malfunction in step with the drift, and so never stops listening. Once the clock
+ * is right, the malfunction is cleared for everybody on the phone: for one driver after the other, as each change is
+ * heard. What another phone has recorded stays, or the two phones would record and clear by turns for as long as their
+ * clocks differ.
  */
 export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
   name: 'DriverClockDriftOnSignInPromptListener',
@@ -103,7 +104,8 @@ export const DriverClockDriftOnSignInPromptListenerComponent = makeListener({
     hasShownPrompt: selectDriverHasShownClockDriftPromptOnSignIn,
     authStatus: selectDriverAuthState,
     driftMs: selectDriverClockDriftMs,
-    // Also where it finds the same drift as before: somebody may have put the clock right while the app was off.
+    // Each measurement counts, also one that finds the same drift as before: somebody may have put the clock right
+    // while the app was off.
     measuredAtMs: selectDriverBackendTimetMs,
   },
   check(dispatch, { hasMalfunction, driverIdToClear, hasShownPrompt, authStatus, driftMs }) {
@@ -154,7 +156,7 @@ export const DriverConfigurationSignInPromptListenerComponent = makeListener({
   },
 });
 
-/** Its toggle is cleared when the engine is found again, and with each choice of a vehicle. */
+/** The toggle of this prompt is cleared when the engine is found again, and with each choice of a vehicle. */
 export const DriverEngineDisconnectedPromptListenerComponent = makeListener({
   name: 'DriverEngineDisconnectedPromptListener',
   until: selectDriverHasShownEngineDisconnectedPrompt,

@@ -38,7 +38,7 @@ async function until(app: DriverApp, minute: number): Promise<void> {
   await app.pass(15_000);
 }
 
-/** From minute 0 to 20; the device knows it at 25, and asks him. */
+/** Tom drives from minute 0 to 20. The device knows of the stop at minute 25, and asks him. */
 async function driveAndStop({ isAsked = true } = {}): Promise<{ readonly app: DriverApp; readonly stoppedMs: number }> {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
@@ -54,7 +54,7 @@ async function driveAndStop({ isAsked = true } = {}): Promise<{ readonly app: Dr
   return { app, stoppedMs };
 }
 
-test('who says that he is on duty since the stop leaves the stop as the device has recorded it', async () => {
+test('a driver who says that he is on duty since the stop leaves the stop as the device has recorded it', async () => {
   const { app, stoppedMs } = await driveAndStop();
   const stop = logInForceAt(hoursOf(tom).hosLogs, stoppedMs);
   expect(stop).toMatchObject({ eventRecordOrigin: EventRecordOrigin.ELD });
@@ -67,23 +67,26 @@ test('who says that he is on duty since the stop leaves the stop as the device h
 test.each([
   ['stay in Driving, which changes nothing any more', 0, ON_DUTY_ID],
   ['go off duty', 1, OFF_DUTY_ID],
-])('asked only once an officer has given back the locked phone, he can choose to %s', async (_, button, dutyStatus) => {
-  const { app, stoppedMs } = await driveAndStop({ isAsked: false });
-  app.dispatch(driverHosRoadsideInspectionLockScreenSetPin('1234'));
-  app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
-  await until(app, 50);
-  expect(app.alert).toBeUndefined();
-  app.dispatch(driverHosRoadsideInspectionLockScreenAttemptPin('1234'));
-  await app.pass(1000);
-  const { alert } = app;
-  if (alert?.key === 'bigButton') alert.buttons[button]?.onPress?.();
-  await untilSettled(app);
-  const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
-  for (const logs of [hoursOf(tom).hosLogs, onPhone])
-    expect([30, 60].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, dutyStatus]);
-});
+])(
+  'a driver who is asked only once an officer has given back the locked phone can choose to %s',
+  async (_, button, dutyStatus) => {
+    const { app, stoppedMs } = await driveAndStop({ isAsked: false });
+    app.dispatch(driverHosRoadsideInspectionLockScreenSetPin('1234'));
+    app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: stoppedMs }));
+    await until(app, 50);
+    expect(app.alert).toBeUndefined();
+    app.dispatch(driverHosRoadsideInspectionLockScreenAttemptPin('1234'));
+    await app.pass(1000);
+    const { alert } = app;
+    if (alert?.key === 'bigButton') alert.buttons[button]?.onPress?.();
+    await untilSettled(app);
+    const onPhone = app.select(selectDriverHosEld).stateByDriverId[tom]?.hosLogs ?? [];
+    for (const logs of [hoursOf(tom).hosLogs, onPhone])
+      expect([30, 60].map((minute) => statusAt(logs, at(minute)))).toEqual([ON_DUTY_ID, dutyStatus]);
+  },
+);
 
-test('an answer that comes late undoes no later edit from his tablet', async () => {
+test('an answer that comes late undoes no later edit from the driver’s tablet', async () => {
   const { app } = await driveAndStop();
   const tablet = await startDriverAppBeside(app);
   await tablet.signIn('tom');
@@ -110,7 +113,7 @@ test('an answer that comes late undoes no later edit from his tablet', async () 
   expect([21, 23, 26].map((minute) => statusAt(hosLogs, at(minute)))).toEqual([DRIVING_ID, SLEEPER_ID, DRIVING_ID]);
 });
 
-test('a status that he has chosen on his tablet has answered the question, also where his phone can’t know it', async () => {
+test('a status that the driver has chosen on his tablet has answered the question, also where his phone can’t know it', async () => {
   const { app } = await driveAndStop();
   const tablet = await startDriverAppBeside(app);
   await tablet.signIn('tom');
@@ -131,7 +134,7 @@ test.each([
   ['still driving', 0, ON_DUTY_ID],
   ['off duty', 1, OFF_DUTY_ID],
 ])(
-  'who has changed trucks on his tablet since has chosen no status; on his phone he is %s',
+  'a driver who has changed trucks on his tablet since has chosen no status, and can still answer on his phone: %s',
   async (_, button, dutyStatus) => {
     const { app } = await driveAndStop();
     const tablet = await startDriverAppBeside(app);
@@ -150,9 +153,9 @@ test.each([
 );
 
 test.each([
-  ['and his phone knows it', true, 27, 30],
-  ['and his phone can’t know it', false, 27, 30],
-  ['after his answer, which comes late', false, 30, 28],
+  ['and the driver’s phone knows it', true, 27, 30],
+  ['and the driver’s phone can’t know it', false, 27, 30],
+  ['after the driver’s answer, which comes late', false, 30, 28],
 ])('nobody stays driving in a truck that another has taken, %s', async (_, isOnline, takenMinute, answeredMinute) => {
   const { app, stoppedMs } = await driveAndStop();
   const maria = await startDriverAppBeside(app);
@@ -180,14 +183,14 @@ test.each([
   }
 });
 
-test('nor does he where she had taken it before the stop about which his phone asks him', async () => {
+test('nobody stays driving in a truck that another had taken even before the stop', async () => {
   const { app } = await driveAndStop({ isAsked: false });
   const maria = await startDriverAppBeside(app);
   await maria.signIn('maria');
   app.goOffline();
   await claimVehicle(maria, vehicleId);
   await until(app, 30);
-  // It is still linked to the truck, in which she drives him.
+  // Tom's phone is still linked to the truck, in which Maria drives now.
   app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: at(29) }));
   app.press('driver-prompt-stayInDutyStatus');
   await until(app, 40);

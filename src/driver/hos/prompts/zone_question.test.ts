@@ -31,7 +31,7 @@ async function readDriveTime(app: DriverApp): Promise<string | undefined> {
   return app.select(selectDriverHosDrivingDialsMap).canadaDrive?.progressLabel;
 }
 
-test('who drives north of 60 is asked once she stands, and keeps the southern rules when she says no', async () => {
+test('a driver north of 60 is asked once she stands, and keeps the southern rules when she says no', async () => {
   const app = await startDriverApp({ nowMs: at('13:30') });
   recordHours({ driver: 'claire', log: ['2024-06-04: 05:00 ON BC 58, 06:00 D, 11:00 ~'] });
   await app.signIn('claire');
@@ -41,7 +41,7 @@ test('who drives north of 60 is asked once she stands, and keeps the southern ru
   addMark('13:00');
   await app.pass(10 * MILLISECONDS_IN_SECOND);
   expect(app.alert).toBeUndefined();
-  // Nor is her co-driver asked, who could only close it.
+  // Claire's co-driver isn't asked either: he could only close the question.
   app.dispatch(driverChangeViewingDriverId(luc));
   await app.pass(10 * MILLISECONDS_IN_SECOND);
   expect(app.alert).toBeUndefined();
@@ -62,7 +62,7 @@ test('who drives north of 60 is asked once she stands, and keeps the southern ru
       acceptedOperatingZoneChange: false,
     }),
   );
-  // Of the south's 13 hours at the wheel; the north has 15.
+  // What is left of the south's 13 hours at the wheel. The north has 15.
   expect(await readDriveTime(app)).toBe('5:00');
   // The gateway was out of reach until now.
   addMark('12:00');

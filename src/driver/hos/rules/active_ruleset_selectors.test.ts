@@ -120,7 +120,7 @@ test('a border check counts the longest cycle of its country', () => {
   expect([BorderCheckRegions.NONE, BorderCheckRegions.US, BorderCheckRegions.CN].map(checking)).toEqual([7, 8, 14]);
 });
 
-test('of several Canadian cycles that of the south is his, unless it was withdrawn', () => {
+test('of several Canadian cycles that of the south is the driver’s, unless it was withdrawn', () => {
   const rulesets = [
     usRuleset({ boundingUsState: 'CN', cycle: 10002 }),
     usRuleset(),

@@ -24,7 +24,7 @@ export function getDailyOffDutySettings({ dailyOffDuty }: Ruleset): AppDailyOffD
   return rowOf(DAILY_OFF_DUTY_SETTINGS, dailyOffDuty);
 }
 
-/** Of a ruleset without a rest break only that it has none. */
+/** For a ruleset without a rest break this says only that it has none. */
 export function getRestbreakSettings({ restbreak, restbreakModifiers = [] }: Ruleset): RestbreakInForce {
   const settings = rowOf(RESTBREAK_SETTINGS, restbreak) ?? { enabled: false };
   const isSwitchedOff =

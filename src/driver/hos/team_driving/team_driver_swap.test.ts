@@ -65,7 +65,7 @@ test.each<[string, DaysOptions, readonly string[], boolean]>([
   expect(selectDriverHosTeamDriverSwapSaveButtonDisabled(state)).toBe(isDisabled);
 });
 
-test('only what he has accepted, and his co-driver not yet, is shown as about to change', () => {
+test('only what the driver has accepted, and his co-driver not yet, is shown as about to change', () => {
   const swap = (uuid: string, answers: Partial<PendingTeamDriverSwap>) => ({
     uuid,
     ...between('08:00', '09:00'),

@@ -1,4 +1,6 @@
-/** A swap is sent at once and never queued: the backend may refuse it, and the driver must hear that while he is there. */
+/**
+ * A swap is sent at once and never queued: the backend may refuse it, and the driver must hear that while he is there.
+ */
 
 import { selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';

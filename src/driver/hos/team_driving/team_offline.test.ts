@@ -29,41 +29,49 @@ async function leaveClaire(app: DriverApp): Promise<void> {
 }
 
 /**
- * SOR/2005-313, s. 19: two rests of four hours in the berth make one of eight for a team, and for nobody else. From 15:00
- * she has driven six hours of 13, and some seconds; alone she has had no rest that counts since 05:00, and 16 hours are over.
+ * SOR/2005-313, s. 19: two rests of four hours in the berth make one of eight for a team, and for nobody else. From
+ * 15:00 Claire has driven six hours of 13, and some seconds. Alone she has had no rest that counts since 05:00, and 16
+ * hours are over.
  */
 test.each([
   ['changes trucks with her', (app: DriverApp) => claimVehicle(app, demoVehicles.unit301), '6:59', 'Luc Gagnon (luc)'],
   ['leaves the truck', leaveClaire, '0:00', ''],
-])('without a network her clocks and the officer know that her co-driver %s', async (_, change, drive, nextDay) => {
-  const app = await startDriverApp({ nowMs: at('04:50') });
-  recordHours({ driver: 'claire', log: ['2024-06-02: 05:00 ON ON, 06:00 OFF'], settings: { canadaHosEnabled: true } });
-  await app.signIn('claire');
-  await claimVehicle(app, demoVehicles.unit302);
-  await app.addCoDriver('luc');
-  await app.untilSent();
-  await app.pass(MILLISECONDS_IN_MINUTE);
-  app.goOffline();
-  await change(app);
-  for (const [clock, status] of [
-    ['05:00', DRIVING_ID],
-    ['11:00', SLEEPER_ID],
-    ['15:00', DRIVING_ID],
-    ['21:00', SLEEPER_ID],
-    ['25:00', DRIVING_ID],
-  ] as const) {
-    // The phone lies in a drawer meanwhile.
-    await app.pass(10 * MILLISECONDS_IN_SECOND);
-    await app.kill();
-    await app.phone.clock.advance(at(clock) - app.phone.clock.nowMs());
-    await app.start();
-    app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
-    app.dispatch(driverHosDutyStatusChangeComponentSubmit());
-  }
-  await openDay(app, 0);
-  await app.pass(4 * MILLISECONDS_IN_SECOND);
-  expect(app.select(selectDriverHosDrivingDialsMap).canadaDrive?.progressLabel).toBe(drive);
-  expect(app.select(selectDriverHosCodriversJoinString)).toBe(nextDay);
-  await openDay(app, 1);
-  expect(app.select(selectDriverHosCodriversJoinString)).toBe('Luc Gagnon (luc)');
-});
+])(
+  'without a network a driver’s clocks and the officer know that her co-driver %s',
+  async (_, change, drive, nextDay) => {
+    const app = await startDriverApp({ nowMs: at('04:50') });
+    recordHours({
+      driver: 'claire',
+      log: ['2024-06-02: 05:00 ON ON, 06:00 OFF'],
+      settings: { canadaHosEnabled: true },
+    });
+    await app.signIn('claire');
+    await claimVehicle(app, demoVehicles.unit302);
+    await app.addCoDriver('luc');
+    await app.untilSent();
+    await app.pass(MILLISECONDS_IN_MINUTE);
+    app.goOffline();
+    await change(app);
+    for (const [clock, status] of [
+      ['05:00', DRIVING_ID],
+      ['11:00', SLEEPER_ID],
+      ['15:00', DRIVING_ID],
+      ['21:00', SLEEPER_ID],
+      ['25:00', DRIVING_ID],
+    ] as const) {
+      // The phone lies in a drawer meanwhile.
+      await app.pass(10 * MILLISECONDS_IN_SECOND);
+      await app.kill();
+      await app.phone.clock.advance(at(clock) - app.phone.clock.nowMs());
+      await app.start();
+      app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
+      app.dispatch(driverHosDutyStatusChangeComponentSubmit());
+    }
+    await openDay(app, 0);
+    await app.pass(4 * MILLISECONDS_IN_SECOND);
+    expect(app.select(selectDriverHosDrivingDialsMap).canadaDrive?.progressLabel).toBe(drive);
+    expect(app.select(selectDriverHosCodriversJoinString)).toBe(nextDay);
+    await openDay(app, 1);
+    expect(app.select(selectDriverHosCodriversJoinString)).toBe('Luc Gagnon (luc)');
+  },
+);

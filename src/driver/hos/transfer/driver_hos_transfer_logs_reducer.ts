@@ -58,7 +58,7 @@ export function driverHosTransferLogsReducer(state: State, action: Action): Redu
   if (driverHosTransferLogsGiveUpWaiting.guard(action)) return initialDriverHosTransferLogsState;
   if (driverHosTransferLogsToEmail.guard(action)) return sendByEmail(state, action.payload);
   if (driverHosTransferLogsToDot.guard(action)) return sendToDot(state, action.payload);
-  // It would tell the next driver that his own transfer has arrived.
+  // The outcome of a former driver's transfer would tell the next one that his own has arrived.
   if (isOutcomeOfFormerDriver(action)) return state;
   if (guardMutationSuccess(mutations.BrixDriverHosTransferLogs, action)) return finishTransfer(state);
   if (guardMutationSuccess(mutations.BrixDriverHosTransferLogsEmail, action)) {

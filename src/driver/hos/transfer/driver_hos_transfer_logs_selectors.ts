@@ -18,7 +18,7 @@ export const selectDriverHosTransferLogsState = createSelector(
   (state) => state.driverHosTransferLogs,
 );
 
-/** As it stands on the transfer page. */
+/** The request as it stands on the transfer page. */
 export const selectDriverHosTransferLogsRequest = createSelector(
   'selectDriverHosTransferLogsRequest',
   selectDriverCurrentHosTransferLogsRequestType,
@@ -29,8 +29,8 @@ export const selectDriverHosTransferLogsRequest = createSelector(
 );
 
 /**
- * One that still waits gives way to what the driver asks for instead: he may have mistyped the address. But a mail to anybody
- * doesn't take the place of what an authority is to get.
+ * A transfer that still waits gives way to what the driver asks for instead: he may have mistyped the address. But a
+ * mail to anybody doesn't take the place of what an authority is to get.
  */
 export const selectDriverHosTransferLogsIsPending = createSelector(
   'selectDriverHosTransferLogsIsPending',

@@ -5,7 +5,7 @@ export interface WaitingTransfer {
   readonly id: string;
   readonly driverId: number;
   readonly requestType: DriverTransferLogsRequestType | undefined;
-  /** What he had asked for on the page. */
+  /** What the driver had asked for on the page. */
   readonly request: string;
 }
 
@@ -14,7 +14,7 @@ export interface DriverHosTransferLogsState {
   readonly waiting?: WaitingTransfer | undefined;
   /** While a transfer is under way: its recipient, or the way in which it goes to the authority. Else empty. */
   readonly pendingEmail: string;
-  /** Of a team: whose logs these are. */
+  /** The driver whose logs are on their way: a team has several. */
   readonly pendingDriverId?: number | undefined;
   readonly isLoadingVettedErrors: boolean;
   /** Why the authority would refuse the file; null until the backend has been asked. */

@@ -125,7 +125,7 @@ describe('a transfer', () => {
   });
 
   test.each([
-    ['he', false],
+    ['the driver', false],
     ['his co-driver', true],
   ])(
     'waits for a trailer that %s has coupled without a network, also without any change of his hours',
@@ -163,7 +163,7 @@ describe('a transfer', () => {
     },
   );
 
-  test('to a mistyped address gives way, while it waits, to the one that he asks for instead', async () => {
+  test('to a mistyped address gives way, while it waits, to the one that the driver asks for instead', async () => {
     const app = await startDriverApp();
     await openPage(app);
     app.goOffline();
@@ -179,7 +179,7 @@ describe('a transfer', () => {
     expect(logOutbox.all()).toMatchObject([{ recipient: 'officer@example.com' }]);
   });
 
-  test('to an authority goes, whatever he wants to mail to somebody else while it waits', async () => {
+  test('to an authority goes, whatever the driver wants to mail to somebody else while it waits', async () => {
     const app = await startDriverApp();
     await openPage(app);
     app.goOffline();
@@ -213,7 +213,7 @@ describe('a transfer', () => {
     expect([app.select(selectDriverHosTransferLogsIsPending), logOutbox.all()]).toEqual([false, []]);
   });
 
-  test('names what the backend has refused, and then goes without it if he wants', async () => {
+  test('names what the backend has refused, and then goes without it if the driver wants', async () => {
     const app = await startDriverApp();
     await openPage(app);
     app.phone.http.answer = (request) =>
@@ -229,7 +229,7 @@ describe('a transfer', () => {
     await app.until(() => logOutbox.all().length === 1);
   });
 
-  test('waits out a short trouble of the backend, which would else have refused his change for good', async () => {
+  test('waits out a short trouble of the backend, which would else have refused the driver’s change for good', async () => {
     const app = await startDriverApp();
     await openPage(app);
     app.phone.http.answer = (request) =>
@@ -275,7 +275,7 @@ describe('a transfer', () => {
     expect(logOutbox.all()[0]?.logs.at(-1)?.dutyStatus).toBe(ON_DUTY_ID);
   });
 
-  test('waits for the seats that his co-driver has changed without a network, else she would have driven', async () => {
+  test('waits for the seats that a team has changed without a network, else the wrong driver would have driven', async () => {
     const app = await startDriverApp();
     onTestFinished(keepRecording(app.phone.clock));
     await app.signIn('dana');
@@ -311,7 +311,7 @@ describe('a transfer', () => {
     ).toEqual([DRIVING_ID, ON_DUTY_ID]);
   });
 
-  test('waits for the swap that his co-driver has accepted without a network, else both would have driven', async () => {
+  test('waits for the swap that the co-driver has accepted without a network, else both would have driven', async () => {
     const app = await startDriverApp();
     onTestFinished(keepRecording(app.phone.clock));
     const { dana, eli } = demoDrivers;

@@ -61,7 +61,7 @@ export const driverHosTransferLogsCommand = makeCommand('driverHosTransferLogsCo
   );
 });
 
-/** His co-driver may have opened the page meanwhile, for his own logs: they weren't sent. */
+/** Closes the page, unless a co-driver has opened it meanwhile for his own logs: those weren't sent. */
 export const tellOfSuccessCommand = (title: ToastMessage['title'], driverId: number | undefined) =>
   makeCommand('tellOfSuccessCommand', async (getState, dispatch) => {
     const other =

@@ -36,13 +36,13 @@ import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts'
 import { translate } from '#localization/translate.ts';
 
 /**
- * An officer stands there: it ends when for so long nothing more has arrived. Longer than the queue waits between two
+ * How long the phone waits while nothing more arrives: an officer stands there. Longer than the queue waits between two
  * attempts, so that a change that was refused is tried at least once more.
  */
 const PATIENCE_MS = MAX_MS_BETWEEN_UPLOAD_RETRIES + 10 * MILLISECONDS_IN_SECOND;
 const LOOK_EVERY_MS = 3 * MILLISECONDS_IN_SECOND;
 
-/** The file also names his trailers. */
+/** The file also names the driver's trailers. */
 const queueIds = [QueueId.driverHosEld, QueueId.driverTrailers];
 
 /** `makeTransfer` is called when the file can be made. */
@@ -64,7 +64,7 @@ export async function sendWhenComplete(
     }),
   );
   await untilSent(getState, driverId);
-  // He may have signed out meanwhile, or asked for another one.
+  // The driver may have signed out meanwhile, or asked for another transfer.
   if (selectDriverHosTransferLogsState(getState()).waiting?.id !== id) return;
 
   const unsent = findUnsentChanges(getState(), driverId);
@@ -81,7 +81,7 @@ export async function sendWhenComplete(
     const alert = { title, subtitle, primaryButtonText, passesLockAs: 'transfer', dismissOnPressMask: true } as const;
     return void dispatch(globalEnqueueBaseBlockingAlert(alert));
   }
-  // They may never arrive, and the officer has a right to the rest.
+  // The refused changes may never arrive, and the officer has a right to the rest.
   const sendAnyway = () => {
     if (!selectDriverHosTransferLogsIsPending(getState())) dispatch(makeTransfer());
   };
@@ -100,14 +100,14 @@ export async function sendWhenComplete(
 }
 
 /**
- * Those of his hours, also by a former co-driver: nobody is held up by what somebody else has to send of his own. Of what is
- * never sent again the phone shows nothing either.
+ * The unsent changes of the driver's hours, also those made by a former co-driver. Nobody is held up by what somebody
+ * else has to send of his own. Changes that are never sent again are left out: the phone shows nothing of them either.
  */
 function findUnsentChanges(state: RootState, driverId: number): readonly AnyPendingAction[] {
   const queues = selectGlobalPendingActionsQueues(state);
   const waiting = queueIds.flatMap((queueId) => queues[queueId]?.queue ?? EMPTY_ARRAY);
   const crewIds = selectDriverIdsOnPhone(state);
-  // Whoever of a team couples a trailer does it for all.
+  // A driver who couples a trailer does it for his whole team.
   const isTrailerOfCrew = ({ queueId, cookieMetadata }: AnyPendingAction) =>
     queueId === QueueId.driverTrailers && crewIds.includes(cookieMetadata.principal.driverId ?? 0);
   return inOrderMade(waiting).filter(
@@ -118,7 +118,10 @@ function findUnsentChanges(state: RootState, driverId: number): readonly AnyPend
   );
 }
 
-/** Once his co-driver has accepted it, hours at the wheel change hands in both logs: an officer would read them twice. */
+/**
+ * Whether the change is a co-driver's yes to a swap with the driver. With it, hours at the wheel change hands in both
+ * logs: an officer would read them twice if it were missing.
+ */
 function isAcceptedSwapWith(state: RootState, driverId: number, change: AnyPendingAction): boolean {
   if (!guardPendingAction('BrixDriverBulkAcceptRejectCarrierEdits', change) || isHeldBack(change)) return false;
   const swaps = selectDriverHosLogsStateByDriverId(state)[driverId]?.pendingTeamDriverSwaps ?? EMPTY_ARRAY;
@@ -127,7 +130,7 @@ function isAcceptedSwapWith(state: RootState, driverId: number, change: AnyPendi
   );
 }
 
-/** Ends early where only those are left that the backend has refused for good, or whose author has no session. */
+/** Ends early where only changes are left that the backend has refused for good, or whose author has no session. */
 async function untilSent(getState: GetState, driverId: number): Promise<void> {
   const { monotonicMs } = deviceClock.current;
   let count = Infinity;

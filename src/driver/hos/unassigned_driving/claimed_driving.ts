@@ -11,8 +11,8 @@ import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 const CLAIMED = LOG_TYPE.EXPLICIT_RANGE_START | LOG_ATTRIBUTES.UNASSIGNED_SEGMENT;
 
 /**
- * Nobody drives two vehicles at once: what the device has recorded for him in another one stays his, and the rest of the segment
- * nobody's.
+ * Nobody drives two vehicles at once: what the device has recorded for the driver in another vehicle stays his, and
+ * that part of the segment stays nobody's.
  */
 export function splitClaim<Segment extends VehicleStretch>(
   logs: readonly HosLog[],
@@ -25,15 +25,19 @@ export function splitClaim<Segment extends VehicleStretch>(
   return { claimed: remaining, rest: removed };
 }
 
-/** The office may have proposed driving without knowing in which vehicle: then the one that the log names stood. */
+/**
+ * The office may have proposed the driving without knowing in which vehicle: then the one that the log names stood
+ * still.
+ */
 function hasDriven(log: HosLog): boolean {
   const isProposed = hasAttribute(log.logType ?? 0, LOG_ATTRIBUTES.CARRIER_EDIT);
   return isProtectedDriving(log) && (!isProposed || Boolean(log.gpsDistanceMeters));
 }
 
 /**
- * What a vehicle drove with nobody at its wheel is driving in the log of the one who claims it, after which he is in the
- * status that he had there. The cloud writes it too: the same logs come back where they hold the claim already.
+ * What a vehicle drove with nobody at its wheel becomes driving in the log of the driver who claims it. After it he is
+ * again in the status that he had at that time. The cloud writes the claim too: the same logs come back where they hold
+ * it already.
  */
 export function withClaimedDriving(
   logs: readonly HosLog[],
@@ -53,7 +57,7 @@ function withPartClaimed(
   owner: HosLogContext,
   readings: Partial<HosLog>,
 ): readonly HosLog[] {
-  // He may have made it off duty since, where his carrier allows that, and claim it once more.
+  // The driver may have made the claimed driving off duty since, where his carrier allows that, and claim it once more.
   const isClaim = ({ logAtMs, logType = 0, dutyStatus = OFF_DUTY_ID }: HosLog) =>
     logAtMs === startMs &&
     hasAttribute(logType, LOG_ATTRIBUTES.UNASSIGNED_SEGMENT) &&
@@ -67,7 +71,10 @@ function withPartClaimed(
   return [...logs.filter(isOutside), driving, resumed].sort((a, b) => a.logAtMs - b.logAtMs);
 }
 
-/** There he got out of it, wherever the status was begun that he is in again; unless he drove on in another. */
+/**
+ * The entry at a claim's end. There the driver got out of the claimed vehicle, wherever the status was begun that he is
+ * in again, unless he drove on in another vehicle.
+ */
 function resumedAt(logAtMs: number, former: HosLog | undefined, claimedVehicleId: number): HosLog {
   const { dutyStatus = OFF_DUTY_ID, vehicleId, annotation, manualLocation } = former ?? {};
   return {

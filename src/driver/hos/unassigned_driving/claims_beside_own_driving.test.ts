@@ -1,4 +1,4 @@
-/** Two trucks move at once, and she was in one of them: she can't have driven the other as well. */
+/** Two trucks move at once, and the driver was in one of them: she can't have driven the other as well. */
 import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -55,7 +55,7 @@ function askToClaimAll(app: DriverApp): void {
   app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
 }
 
-test('a claim leaves out what was recorded for her in another truck, offline too, and that stays unassigned', async () => {
+test('a claim leaves out the time that the driver drove another truck, offline too, and that stays unassigned', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('maria');
@@ -109,8 +109,8 @@ test('a claim leaves out what was recorded for her in another truck, offline too
 });
 
 test.each([
-  ['she takes it once the cloud hears that she had left her truck before', false, ['Truck 22 10 to 30'], []],
-  ['but not from who has claimed it since', true, [], ['Truck 22 10 to 30']],
+  ['the driver takes it once the cloud hears that she had left her truck before', false, ['Truck 22 10 to 30'], []],
+  ['but not from another driver who has claimed it since', true, [], ['Truck 22 10 to 30']],
 ])('what a claim has left out: %s', async (_, isClaimedSince, hers, his) => {
   const app = await startDriverApp();
   const tablet = await startDriverAppBeside(app);

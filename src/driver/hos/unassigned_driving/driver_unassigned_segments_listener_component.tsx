@@ -12,7 +12,9 @@ import { selectDriverHosEldUnassignedVehicleId } from '#driver/hos_state/driver_
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 
-/** Tells the driver once of the unassigned driving of a vehicle that he has signed into. A wizard has a step for that. */
+/**
+ * Tells the driver once of the unassigned driving of a vehicle that he has signed into. A wizard has a step for that.
+ */
 export const DriverUnassignedSegmentsListenerComponent = makeListener({
   name: 'DriverUnassignedSegmentsListener',
   inputs: {

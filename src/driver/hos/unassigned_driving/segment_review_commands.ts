@@ -51,7 +51,7 @@ import { selectDriverHasReviewOnDutyUnassignedSegments } from '#frame/feature_fl
 import { translate } from '#localization/translate.ts';
 import { navigateToBulkAssignDrivingSegments } from '#navigation/navigate_to_driver_actions.ts';
 
-/** He was recorded in another vehicle all the while. */
+/** The driver was recorded in another vehicle all the while. */
 const DRIVEN_ELSEWHERE: EditRefusalTexts = {
   title: 'hos-message-unableToEditDriveTime',
   subtitle: 'hos-message-autoDutyLogsCannotBeEdited',
@@ -223,7 +223,7 @@ function asIgnoreVariables({ orgId, driverId, segments }: SegmentsIgnored) {
   return { orgId, driverId, segments: segments.map(mapUnassignedDrivingSegmentToGqlIgnoreHosUnassignedSegmentUpdate) };
 }
 
-/** It follows the queuing, not the backend's answer, and so shows without a network too. */
+/** The toast follows the queuing, not the backend's answer, and so shows without a network too. */
 export function driverBulkSyncUnassignedSegmentsSuccessCommand(translationKey: string): Command {
   return makeCommand('driverBulkSyncUnassignedSegmentsSuccessCommand', async (_getState, dispatch) => {
     dispatch(driverDeselectAllUnassignedSegments());

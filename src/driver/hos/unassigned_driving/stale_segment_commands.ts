@@ -70,7 +70,7 @@ function withSelectionOfReview(downloaded: DriverHosEldState, driverId: number, 
   }));
 }
 
-/** Those that name a segment which is not listed, in the queue's order. */
+/** The queued changes that name a segment which is not listed, in the queue's order. */
 export function staleDrivingSegmentMutations(
   queue: readonly AnyPendingAction[],
   listed: ListedSegments,
@@ -79,8 +79,9 @@ export function staleDrivingSegmentMutations(
 }
 
 /**
- * Where something is left, all goes up in its place, and the backend gives him the rest. Behind his later edits it would undo
- * them. A backend that refuses it again and again takes no part of it: then he is offered the rest anew.
+ * Drops the queued changes whose segments have been settled. Where something of one is left, the whole change goes up
+ * in its place, and the backend gives the driver the rest: behind his later edits it would undo them. A change that the
+ * backend refuses again and again is dropped as a whole: then the driver is offered the rest anew.
  */
 function dropSettledSegments(getState: GetState, dispatch: Dispatch, listed: ListedSegments): void {
   const queueId = QueueId.driverHosEld;

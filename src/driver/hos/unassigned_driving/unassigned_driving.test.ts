@@ -85,7 +85,7 @@ function makePersonal(app: DriverApp, { startMs, endMs }: TimeRange): void {
   );
 }
 
-/** Downloads come, but what she sends gets nowhere for so long. */
+/** Downloads come, but what Maria sends gets nowhere for ten seconds. */
 async function holdUploadsFor(app: DriverApp, meanwhile: () => unknown): Promise<void> {
   app.swallows = (action) => globalMutateFromQueue.guard(action);
   await meanwhile();
@@ -109,7 +109,7 @@ const claimedBy = (driverId: number) => claimedIn(hoursOf(driverId).hosLogs);
 const summary = ({ logAtMs, dutyStatus, logType, vehicleId }: HosLog) => ({ logAtMs, dutyStatus, logType, vehicleId });
 const startsIn = (vehicleId: number) => unassignedSegmentsOf(vehicleId).map(({ startMs }) => startMs);
 
-test('she is told of the unassigned driving of a truck each time that she changes to it', async () => {
+test('a driver is told of the unassigned driving of a truck each time that she changes to it', async () => {
   const app = await reviewTruck();
   for (const [vehicleId, isTold] of [
     [truck17, false],
@@ -124,7 +124,7 @@ test('she is told of the unassigned driving of a truck each time that she change
   }
 });
 
-test('a download leaves what she has selected on the open review, and ends what she has left selected there', async () => {
+test('a download leaves what the driver has selected on the open review, and ends what she has left selected there', async () => {
   const app = await reviewTruck();
   const afterDownload = async () => {
     app.dispatch(globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
@@ -184,7 +184,7 @@ test('a claim outlives a download that says nothing of the driver', async () => 
   expect(claimedBy(maria)).toEqual([first]);
 });
 
-test('where another driver has taken one of her claimed segments the others are hers, as she has edited them', async () => {
+test('where another driver has taken one of the claimed segments, the others are the claimant’s, as she has edited them', async () => {
   const app = await reviewTruck();
   const [taken, edited, last] = unassignedSegmentsOf(truck23);
   if (!taken || !edited || !last) throw new Error('Nothing to claim');
@@ -230,7 +230,7 @@ test('a claim that the backend has refused for a while is still made after a cha
   expect(claimedBy(maria)).toEqual([first]);
 });
 
-test('of a segment in which another driver turns out to have driven the rest is hers, as she has edited it', async () => {
+test('where another driver has driven in a part of a claimed segment, the rest is the claimant’s, as she has edited it', async () => {
   const app = await reviewTruck();
   const [first] = unassignedSegmentsOf(truck23);
   if (!first) throw new Error('Nothing to claim');
@@ -244,7 +244,7 @@ test('of a segment in which another driver turns out to have driven the rest is 
   expect(statusAt(hoursOf(maria).hosLogs, first.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
 });
 
-test('what he has ignored he can still claim, from whatever page he confirms it; a repeat changes nothing', async () => {
+test('what a driver has ignored he can still claim, from whatever page he confirms it; a repeat changes nothing', async () => {
   const app = await reviewTruck();
   const [first] = unassignedSegmentsOf(truck23);
   app.dispatch(driverSelectAllUnassignedSegments());
@@ -293,7 +293,7 @@ test('a truck that moves with nobody in it makes a segment once it has stopped; 
   expect([minutesOf(truck22), minutesOf(demoVehicles.truck18)]).toEqual([[22, 7], []]);
 });
 
-test('what she claims without a network is in her log at once, for the dial and for an officer too', async () => {
+test('what a driver claims without a network is in her log at once, for the dial and for an officer too', async () => {
   const app = await reviewTruck();
   const left = () => app.select(selectDriverHosSummaryCycleTimeRemainingMs) ?? 0;
   await app.pass(10_000);
@@ -315,7 +315,7 @@ test('what she claims without a network is in her log at once, for the dial and 
   expect(claimedBy(maria)).toEqual(claimedOnPhone());
 });
 
-test('what she has made of claimed driving, all without a network, stands over the claim', async () => {
+test('what a driver has made of claimed driving, all without a network, stands over the claim', async () => {
   const app = await reviewTruck();
   const [first] = unassignedSegmentsOf(truck23);
   if (!first) throw new Error('Nothing to claim');
@@ -329,7 +329,7 @@ test('what she has made of claimed driving, all without a network, stands over t
   expect(statusAt(hoursOf(maria).hosLogs, first.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
 });
 
-test('what somebody else has claimed meanwhile leaves her log again', async () => {
+test('what somebody else has claimed meanwhile leaves the driver’s log again', async () => {
   const app = await reviewTruck();
   const [first] = unassignedSegmentsOf(truck23);
   if (!first) throw new Error('Nothing to claim');

@@ -16,7 +16,8 @@ export function syncBulkAssignUnassignedSegments(state: DriverHosEldState, claim
   const restByKey = new Map(
     claim.segments.map((segment) => [unassignedDrivingSegmentsKey(segment), splitClaim(hosLogs, segment).rest]),
   );
-  // Only one of a team has driven them: the review of his co-driver, on the same phone, must not offer them again.
+  // Only one driver of a team has driven the segments: the review of his co-driver, on the same phone, must not offer
+  // them again.
   return Object.keys(state.stateByDriverId).reduce(
     (next, id) =>
       withDriverState(next, Number(id), ({ unassignedDrivingSegments, ignoredHosTimeRanges }) => ({
@@ -34,7 +35,8 @@ function withClaimsLogged(state: DriverHosEldState, { driverId, orgId, groupId, 
   const listed = state.stateByDriverId[driverId]?.unassignedDrivingSegments;
   if (!listed) return state;
   const owner = { orgId, groupId, driverId };
-  // One that a download lists no longer has been settled: it is in his log, or in that of the one who really drove.
+  // A segment that a download no longer lists has been settled: it is in the driver's log, or in that of the one who
+  // really drove.
   const isOpen = (segment: VehicleStretch) =>
     segment.vehicleId !== state.unassignedVehicleId || Object.hasOwn(listed, unassignedDrivingSegmentsKey(segment));
   return segments.reduce((next, segment) => {

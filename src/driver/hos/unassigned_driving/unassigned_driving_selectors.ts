@@ -28,7 +28,7 @@ export const selectDriverHosTimeRangeCutUnassignedDrivingSegments = createSelect
   selectDriverHosCurrentVehicleUnassignedDrivingSegments,
   selectDriverIgnoredHosTimeRanges,
   (segments, ignored) => {
-    // He keeps the ranges of all vehicles, and another one may have driven at the same time.
+    // The driver's ignored ranges are of all vehicles, and another vehicle may have driven at the same time.
     const cuts = segments.map((segment) => {
       const ofItsVehicle = ignored.filter(({ vehicleId }) => vehicleId === segment.vehicleId);
       return cutMultipleRangesFromTimeRanges([segment], ofItsVehicle, cloneUnassignedDrivingSegment);

@@ -57,7 +57,7 @@ async function acceptDriving(app: DriverApp): Promise<void> {
   await untilSettled(app);
 }
 
-/** She has left `vehicleId` before; the office asks about what truck 22 drove, and she says yes. */
+/** Maria has left `vehicleId` before. The office asks about what truck 22 drove, and she says yes. */
 async function acceptDrivingAfterLeaving(
   vehicleId: number,
   meanwhile?: (app: DriverApp) => Promise<void>,
@@ -81,7 +81,7 @@ async function acceptDrivingAfterLeaving(
 
 const drivenByNobody = () => unassignedSegmentsOf(truck22).filter(({ startMs }) => startMs > firstStartMs());
 
-test('she claims what she drove, though the office had it in the truck of before', async () => {
+test('a driver claims what she drove, though the office had it in the truck of before', async () => {
   const app = await acceptDrivingAfterLeaving(truck18);
   await claimVehicle(app, truck22);
   await untilSettled(app);
@@ -95,7 +95,7 @@ test('she claims what she drove, though the office had it in the truck of before
   expect(drivenByNobody()).toEqual([]);
 });
 
-test('driving accepted from the office stays hers where she makes it personal conveyance', async () => {
+test('driving accepted from the office stays the driver’s where she makes it personal conveyance', async () => {
   const app = await acceptDrivingAfterLeaving(truck22);
   expect(drivenByNobody()).toEqual([]);
   app.dispatch(
@@ -116,7 +116,7 @@ test('driving accepted from the office stays hers where she makes it personal co
   expect(drivenByNobody()).toEqual([]);
 });
 
-test('he has the miles up to where he left the truck, also where the cloud hears of it hours later', async () => {
+test('a driver has the miles up to where he left the truck, also where the cloud hears of it hours later', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('noah');
@@ -144,14 +144,14 @@ test('he has the miles up to where he left the truck, also where the cloud hears
 
 test.each<[string, (tablet: DriverApp) => unknown]>([
   [
-    'a status that names none',
+    'a status that names no truck',
     (tablet) => {
       tablet.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(SLEEPER_ID));
       tablet.dispatch(driverHosDutyStatusChangeComponentSubmit());
     },
   ],
-  ['her sign-in to another', (tablet) => claimVehicle(tablet, truck18)],
-])('what she has accepted keeps its truck where %s arrives late', async (_, change) => {
+  ['the driver’s sign-in to another one', (tablet) => claimVehicle(tablet, truck18)],
+])('driving accepted from the office keeps its truck where %s arrives late', async (_, change) => {
   let tablet: DriverApp | undefined;
   await acceptDrivingAfterLeaving(truck22, async (app) => {
     tablet = await startDriverAppBeside(app);

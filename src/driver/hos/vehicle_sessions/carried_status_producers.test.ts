@@ -17,7 +17,10 @@ const types: Readonly<Record<string, number>> = {
   ')': LOG_TYPE.EXPLICIT_RANGE_END | LOG_ATTRIBUTES.VEHICLE_ASSIGNMENT_SIGN_IN,
 };
 
-/** "OFF> 10": minute 10; "*" was recorded, "~" is an hourly mark; with ">" he entered a vehicle, with "!" he left it; "PC[ 5, ON] 12" is an edit, "PC( 5, ON) 12" one of what ">" had carried on. */
+/**
+ * "OFF> 10": minute 10; "*" was recorded, "~" is an hourly mark; with ">" the driver entered a vehicle, with "!" he
+ * left it; "PC[ 5, ON] 12" is an edit, "PC( 5, ON) 12" an edit of what ">" had carried on.
+ */
 const parse = (text: string): HosLog[] =>
   text.split(', ').map((entry) => {
     const [, status = '', type = '', minute] = /^(\w+)(\W?) (\d+)$/.exec(entry) ?? [];
@@ -35,10 +38,20 @@ test.each([
   ['it does with an hourly mark, too', 'YM 0, YM~ 8, ON> 10', 'PC 5', 'YM 0, PC 5, YM~ 8, OFF> 10'],
   ['an entry that was edited stands', 'ON 0, SB> 10, SB! 20', 'OFF 5', 'ON 0, OFF 5, SB> 10, SB! 20'],
   ['it goes on behind an edit', 'ON 0, ON> 10, OFF( 20, ON) 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, SB) 30'],
-  ['not behind one of his choice', 'ON 0, ON> 10, OFF( 20, ON] 30', 'SB 5', 'ON 0, SB 5, SB> 10, OFF( 20, ON] 30'],
-  ['who parks and leaves at once is off duty', 'D* 0, OFF! 12', 'ON* 10', 'D* 0, ON* 10, OFF! 12'],
-  ['also if he has edited his drive in between', 'D* 0, OFF! 13', 'PC[ 5, ON] 11', 'D* 0, PC[ 5, ON] 11, OFF! 13'],
-  ['not if he was at work since', 'D* 0, ON* 5, ON! 13', 'PC[ 2, ON] 4', 'D* 0, PC[ 2, ON] 4, ON* 5, ON! 13'],
+  [
+    'not behind an edit that ends with a choice of the driver’s',
+    'ON 0, ON> 10, OFF( 20, ON] 30',
+    'SB 5',
+    'ON 0, SB 5, SB> 10, OFF( 20, ON] 30',
+  ],
+  ['a driver who parks and leaves at once is off duty', 'D* 0, OFF! 12', 'ON* 10', 'D* 0, ON* 10, OFF! 12'],
+  [
+    'also if the driver has edited his drive in between',
+    'D* 0, OFF! 13',
+    'PC[ 5, ON] 11',
+    'D* 0, PC[ 5, ON] 11, OFF! 13',
+  ],
+  ['not if the driver was at work since', 'D* 0, ON* 5, ON! 13', 'PC[ 2, ON] 4', 'D* 0, PC[ 2, ON] 4, ON* 5, ON! 13'],
 ])('%s', (_, before, added, after) => {
   const logs = parse(before);
   const changed = [...logs, ...parse(added)].sort((a, b) => a.logAtMs - b.logAtMs);

@@ -1,6 +1,6 @@
 /**
- * Entering or leaving a vehicle is no choice of a status: the entry carries on the one before it. That one may come later, from
- * another phone, or with a stop that was not known yet, and then the entry follows it.
+ * Entering or leaving a vehicle is no choice of a status: the entry carries on the one before it. That one may come
+ * later, from another phone, or with a stop that was not known yet, and then the entry follows it.
  */
 
 import { isExplicitLeaveLog, isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
@@ -17,7 +17,7 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { carriesStatus, isRecordedChange } from '#hos_rules/log_type_constants.ts';
 
-/** A way of driving belongs to one vehicle: what moves the next one is recorded there. */
+/** Driving, a yard move and personal conveyance belong to one vehicle: what moves the next one is recorded there. */
 export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
   const status = before?.dutyStatus ?? OFF_DUTY_ID;
   if (status === PERSONAL_CONVEYANCE_ID) return OFF_DUTY_ID;
@@ -25,8 +25,8 @@ export function statusInNextVehicle(before: HosLog | undefined): DutyStatusId {
 }
 
 /**
- * Who parks and leaves at once is off duty, whether his stop is known by then or not, and whatever he has edited in between.
- * `logs` are those before.
+ * A driver who parks and leaves at once is off duty, whether his stop is known by then or not, and whatever he has
+ * edited in between. `logs` are those from before he leaves.
  */
 export function statusAfterLeaving(logs: readonly HosLog[], atMs: number): DutyStatusId {
   const last = logs.findLast(isLogInForce);
@@ -44,7 +44,10 @@ function hasJustStopped(logs: readonly HosLog[], atMs: number): boolean {
   return isProtectedDriving(origin) || (isStop && isRecent(origin));
 }
 
-/** After a change of the logs before them: the entries that had carried on what was there, also behind an edit of his. */
+/**
+ * The logs after a change: the entries behind it that had carried on what was there carry on what is there now, also
+ * behind an edit of the driver's.
+ */
 export function withCarriedStatuses(before: readonly HosLog[], after: readonly HosLog[]): readonly HosLog[] {
   const untouched = countTrailing(before, after);
   const start = after.length - untouched;
@@ -53,7 +56,7 @@ export function withCarriedStatuses(before: readonly HosLog[], after: readonly H
   let hasFollowed = false;
   for (const log of after.slice(start)) {
     const isMark = !isLogInForce(log);
-    // It says something of its own, also where the driver or the office has edited it.
+    // The first entry that says something of its own ends this, also where the driver or the office has edited it.
     if (!isMark && !carriesStatus(log.logType)) break;
     let followed = log;
     if (!isMark && !isRangeStart(log.logType ?? 0)) {

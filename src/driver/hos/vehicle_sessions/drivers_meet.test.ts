@@ -56,7 +56,7 @@ import {
 const { truck18, truck22, truck23 } = demoVehicles;
 const { Driving, OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;
 
-test('a truck that was chosen offline is his until the next driver takes it', async () => {
+test('a truck that a driver chose offline is his until the next one takes it', async () => {
   const noah = await startDriverApp();
   putAppInCab(noah, truck18);
   const maria = await startDriverAppBeside(noah);
@@ -80,7 +80,7 @@ test('a truck that was chosen offline is his until the next driver takes it', as
   ]);
 });
 
-test('what she has edited of driving that turns out to be another’s stands as she wanted it', async () => {
+test('what a driver has edited of driving that turns out to be another’s stands as she wanted it', async () => {
   const noah = await startDriverApp();
   const maria = await startDriverAppBeside(noah);
   onTestFinished(keepRecording(noah.phone.clock));
@@ -163,7 +163,7 @@ test.each([
       await untilSettled(app);
     },
   ],
-])('driving that she has %s ends where a late session says that it was another’s', async (_, take) => {
+])('driving that a driver has %s ends where a late session says that it was another’s', async (_, take) => {
   const noah = await startDriverApp();
   const maria = await startDriverAppBeside(noah);
   onTestFinished(keepRecording(noah.phone.clock));
@@ -195,7 +195,7 @@ test.each([
   expect([logOf(noah, 'noah'), logOf(maria, 'maria')]).toEqual(['OFF 5, D* 10, ON* 40', 'OFF 0, OFF 2']);
 });
 
-test('who has got into the truck while she was asked to confirm it loses it only if she claims it', async () => {
+test('a driver who takes a truck while another one is asked to confirm it loses it only if she claims it', async () => {
   const maria = await startDriverApp();
   const noah = await startDriverAppBeside(maria);
   await maria.signIn('maria');
@@ -210,7 +210,7 @@ test('who has got into the truck while she was asked to confirm it loses it only
   expect(openSessionOf(demoDrivers.noah)).toMatchObject({ vehicleId: truck22 });
 });
 
-test('a co-driver who has been away gets back into the truck of her team, and nobody warns her of him', async () => {
+test('a co-driver who has been away gets back into the truck of her team, and nobody warns her of its driver', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   await claimVehicle(app, truck22);
@@ -228,7 +228,7 @@ test('a co-driver who has been away gets back into the truck of her team, and no
   ]);
 });
 
-test('his driving ends with the truck: at the stop, or where another drives on', async () => {
+test('a driver’s driving ends with the truck: at the stop, or where another drives on', async () => {
   const tom = await startDriverApp();
   putAppInCab(tom, truck18);
   const maria = await startDriverAppBeside(tom);
@@ -255,12 +255,12 @@ test('his driving ends with the truck: at the stop, or where another drives on',
 test.each([
   ['picks it again', false, 'ON 5, ON 40, ON 45, D* 45, ON* 70', truck22],
   [
-    'goes on without a network, which shows him in it, drives for nobody until he claims it',
+    'goes on without a network, as his phone shows him in it, drives for nobody until he claims it',
     true,
     'ON 5, ON 40',
     undefined,
   ],
-])('who comes back to his truck, which another has borrowed, and %s', async (_, isOffline, log, heldId) => {
+])('a driver who comes back to his truck, which another has borrowed, and %s', async (_, isOffline, log, heldId) => {
   const tom = await startDriverApp();
   const maria = await startDriverAppBeside(tom);
   onTestFinished(keepRecording(tom.phone.clock));
@@ -290,7 +290,7 @@ test.each([
   ]);
 });
 
-test('a stop that his phone recorded offline survives the download that ends his session', async () => {
+test('a stop that the phone recorded offline survives the download that ends the driver’s session', async () => {
   const tom = await startDriverApp();
   const { goTo } = putAppInCab(tom, truck18);
   const maria = await startDriverAppBeside(tom);
@@ -338,7 +338,7 @@ test('personal conveyance that was chosen offline ends with the engine’s next 
   expect(logOf(tom, 'tom')).toBe('PC 0, OFF 20');
 });
 
-test('who leaves his truck does so at a place', async () => {
+test('a driver who leaves his truck does so at a place', async () => {
   const tom = await startDriverApp();
   putAppInCab(tom, truck18);
   await loadReverseGeolocator();
@@ -360,7 +360,7 @@ test('who leaves his truck does so at a place', async () => {
 test.each<[string, string, (app: DriverApp) => unknown]>([
   ['goes off duty', 'OFF 60', (app) => choose(app, OffDuty)],
   ['leaves his truck', 'ON 60', (app) => app.dispatch(driverLeaveVehicle())],
-])('who %s without a network doesn’t do so where another has parked it since', async (_, log, act) => {
+])('a driver who %s without a network doesn’t do so where another has parked the truck since', async (_, log, act) => {
   const tom = await startDriverApp();
   onTestFinished(keepRecording(tom.phone.clock));
   const maria = await startDriverAppBeside(tom);
@@ -385,7 +385,7 @@ test.each<[string, string, (app: DriverApp) => unknown]>([
 test.each<[string, string, (app: DriverApp) => unknown]>([
   ['goes off duty', 'SB 0, OFF 50', (app) => choose(app, OffDuty)],
   ['leaves', 'SB 0, SB 50', (app) => app.dispatch(driverLeaveVehicle())],
-])('but who slept in the berth then, and %s, does so where it is', async (_, log, act) => {
+])('a driver who was asleep in the berth then, and %s, does so where the truck is', async (_, log, act) => {
   const relief = await startDriverApp();
   onTestFinished(keepRecording(relief.phone.clock));
   await relief.signIn('maria');
@@ -415,7 +415,7 @@ function changeSeats(app: DriverApp, oldDriverId: number, newDriverId: number): 
   app.dispatch(driverChangeSteeringWheelDriverId(change));
 }
 
-/** Without a word they leave it where it stands. */
+/** Dana and Eli take truck 22 as a team. Later they leave it where it stands, without telling the app. */
 
 async function startTeamBeside(first: DriverApp, isOnline: boolean): Promise<DriverApp> {
   const team = await startDriverAppBeside(first);
@@ -432,7 +432,7 @@ async function startTeamBeside(first: DriverApp, isOnline: boolean): Promise<Dri
 test.each([
   ['a team has left', true],
   ['a team has left, as the cloud hears later,', false],
-])('who takes the truck that %s has no co-driver in her log', async (_, isOnline) => {
+])('a driver who takes the truck that %s has no co-driver in her log', async (_, isOnline) => {
   const maria = await startDriverApp();
   await maria.signIn('maria');
   const team = await startTeamBeside(maria, isOnline);
@@ -468,13 +468,13 @@ test.each([demoDrivers.dana, demoDrivers.eli])(
 test.each([
   ['rides on with the next driver', OffDuty, 5, { vehicleId: truck22, isPassenger: true }],
   [
-    'sleeps in the berth rides on with him however late he comes',
+    'sleeps in the berth, rides on with the next driver however late he comes',
     SleeperBerth,
     600,
     { vehicleId: truck22, isPassenger: true },
   ],
   ['has gone home, too, is not the next day’s co-driver', OffDuty, 1440, undefined],
-])('who doesn’t press "Leave" when her driver does, and %s', async (_, dutyStatus, minute, seat) => {
+])('a passenger who doesn’t press "Leave" when her driver does, and %s', async (_, dutyStatus, minute, seat) => {
   const relief = await startDriverApp();
   await relief.signIn('maria');
   const team = await startTeamBeside(relief, true);
@@ -513,32 +513,35 @@ async function startPartedTeam(
 test.each([
   ['drives a truck of her own', 'dana'],
   ['rides with another driver', 'maria'],
-] as const)('who has left a team and %s stays there when its tablet takes the next one', async (_, phoneOf) => {
-  const tablet = await startDriverApp();
-  onTestFinished(keepRecording(tablet.phone.clock));
-  await startPartedTeam(tablet, phoneOf);
-  await untilMinute(tablet, 5);
-  await claimVehicle(tablet, truck23);
-  drive(truck23);
-  await untilMinute(tablet, 20);
-  stop(truck23);
-  await untilMinute(tablet, 30);
-  // The same once he is in none.
-  tablet.dispatch(driverLeaveVehicle());
-  await untilMinute(tablet, 40);
-  await claimVehicle(tablet, truck22);
-  drive(truck22);
-  await untilMinute(tablet, 50);
-  expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
-    'OFF 0, OFF 5, D* 5, ON* 20, ON 30, ON 40, D* 40',
-    { vehicleId: truck18, isPassenger: phoneOf !== 'dana' },
-  ]);
-});
+] as const)(
+  'a driver who has left a team and %s stays there when its tablet takes the next truck',
+  async (_, phoneOf) => {
+    const tablet = await startDriverApp();
+    onTestFinished(keepRecording(tablet.phone.clock));
+    await startPartedTeam(tablet, phoneOf);
+    await untilMinute(tablet, 5);
+    await claimVehicle(tablet, truck23);
+    drive(truck23);
+    await untilMinute(tablet, 20);
+    stop(truck23);
+    await untilMinute(tablet, 30);
+    // The same holds once Eli is in no truck.
+    tablet.dispatch(driverLeaveVehicle());
+    await untilMinute(tablet, 40);
+    await claimVehicle(tablet, truck22);
+    drive(truck22);
+    await untilMinute(tablet, 50);
+    expect([logOf(tablet, 'eli'), openSessionOf(demoDrivers.dana)]).toMatchObject([
+      'OFF 0, OFF 5, D* 5, ON* 20, ON 30, ON 40, D* 40',
+      { vehicleId: truck18, isPassenger: phoneOf !== 'dana' },
+    ]);
+  },
+);
 
 test.each([
-  ['stays in her truck when he signs out of the tablet', false, /ON\* 100$/, truck18],
+  ['stays in her truck when her former co-driver signs out of the tablet', false, /ON\* 100$/, truck18],
   ['goes off duty when she signs out', true, /OFF 110$/, undefined],
-])('who has left a team, and has driven without a network, %s', async (_, isHers, log, vehicleId) => {
+])('a driver who has left a team, and has driven without a network, %s', async (_, isHers, log, vehicleId) => {
   const tablet = await startDriverApp();
   onTestFinished(keepRecording(tablet.phone.clock));
   const phone = await startPartedTeam(tablet, 'dana');
@@ -556,7 +559,7 @@ test.each([
   ]);
 });
 
-test('who is left in the truck as a passenger takes its wheel, and not that of his former driver’s', async () => {
+test('a passenger who is left in the truck takes its wheel, and not that of his former driver’s new one', async () => {
   const tablet = await startDriverApp();
   onTestFinished(keepRecording(tablet.phone.clock));
   await startPartedTeam(tablet, 'dana', 'dana');
@@ -570,7 +573,7 @@ test('who is left in the truck as a passenger takes its wheel, and not that of h
   ]);
 });
 
-test('who has gone on with another truck keeps it when his partner takes his wheel without a network', async () => {
+test('a driver who has gone on with another truck keeps it when his partner takes his old wheel without a network', async () => {
   const tablet = await startDriverApp();
   onTestFinished(keepRecording(tablet.phone.clock));
   await tablet.signIn('eli');
@@ -599,7 +602,7 @@ test('who has gone on with another truck keeps it when his partner takes his whe
   ]);
 });
 
-test('who has left two others, and picks another truck, takes neither of them along', async () => {
+test('a driver who has left two others, and picks another truck, takes neither of them along', async () => {
   const tablet = await startDriverApp();
   await tablet.signIn('maria');
   await claimVehicle(tablet, truck22);
@@ -617,7 +620,7 @@ test('who has left two others, and picks another truck, takes neither of them al
 });
 
 test.each(['eli', 'dana'] as const)(
-  'who is left with the tablet has his driving recorded there without a network while it shows %s',
+  'a driver who is left with the tablet has his driving recorded there without a network while it shows %s',
   async (shown) => {
     const tablet = await startDriverApp();
     putAppInCab(tablet, truck22);
@@ -660,7 +663,7 @@ test.each([5, 90])(
   },
 );
 
-test('who rides along can’t choose Driving on a phone of his own either, until he has taken the wheel there', async () => {
+test('a passenger can’t choose Driving on a phone of his own either, until he has taken the wheel there', async () => {
   const tablet = await startDriverApp();
   await tablet.signIn('dana');
   await claimVehicle(tablet, truck22);
@@ -684,7 +687,7 @@ test('who rides along can’t choose Driving on a phone of his own either, until
   expect(logOf(phone, 'eli')).toBe('OFF 0, OFF 5, D 5');
 });
 
-test('while the phone shows the one who rests, the one at the wheel is warned', async () => {
+test('while the phone shows the driver who rests, the one at the wheel is warned', async () => {
   const tom = await startDriverApp();
   putAppInCab(tom, truck18);
   changeHoursSettings(demoDrivers.tom, { canadaHosEnabled: true });
@@ -703,7 +706,8 @@ test('while the phone shows the one who rests, the one at the wheel is warned', 
   const rings = () => tom.phone.scheduledNotifications.waiting().map(({ dueMs }) => dueMs);
   expect(rings()).toContain(warnedMs());
 
-  // What she looks at changes nothing for him: the rules of Canada, where he could drive for longer, or her older logs.
+  // What Dana looks at changes nothing for Tom: the rules of Canada, where he could drive for longer, or her older
+  // logs.
   for (const look of [driverSetBorderCheckRegion(CanadaSouth), driverHosNavigateToOldLogsPage()]) {
     tom.dispatch(look);
     await tom.pass(2 * MILLISECONDS_IN_MINUTE);
@@ -712,7 +716,7 @@ test('while the phone shows the one who rests, the one at the wheel is warned', 
   }
 });
 
-test('once he has parked, the one who is shown and rests hears nothing of his limits, without a network either', async () => {
+test('once the one at the wheel has parked, the driver who rests hears nothing of his limits, without a network either', async () => {
   const tom = await startDriverApp();
   putAppInCab(tom, truck18);
   await tom.signIn('tom');
@@ -729,7 +733,7 @@ test('once he has parked, the one who is shown and rests hears nothing of his li
   expect(rings()).toBe(0);
 });
 
-test('who has left the wheel gets into the truck that his co-driver has gone on with, by picking it', async () => {
+test('a driver who has left the wheel gets into the truck that his co-driver has gone on with, by picking it', async () => {
   const { dana, eli } = demoDrivers;
   const app = await startDriverApp();
   await app.signIn('dana');

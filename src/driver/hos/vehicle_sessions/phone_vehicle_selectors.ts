@@ -1,6 +1,7 @@
 /**
- * A phone signs out of the vehicle that was taken with it, though a download also shows what its driver has taken since with
- * another: the next driver signs him out of the tablet in his former truck, and he drives on.
+ * A phone signs out of the vehicle that was taken with it, though a download also shows the vehicle that its driver has
+ * taken since with another phone. So the next driver can sign him out of the tablet in his former truck, and he drives
+ * on in his new one.
  */
 
 import { selectDriverIsImpersonationMode } from '#accounts/driver_auth_selectors.ts';
@@ -15,7 +16,7 @@ import {
 import { getDriverCurrentVehicleIdFromAssignments } from '#driver/hos_state/vehicle_assignments.ts';
 import { selectDriverTakenVehicleIds } from '#driver/vehicles/vehicle_selection_selectors.ts';
 
-/** Support staff sign nobody out of his. */
+/** Support staff sign nobody out of his vehicle. */
 export const selectDriverVehicleIdOfPhone = createSelector(
   'selectDriverVehicleIdOfPhone',
   selectDriverTakenVehicleIds,
@@ -25,7 +26,7 @@ export const selectDriverVehicleIdOfPhone = createSelector(
   (taken, driverId = 0, lastId, isVisit) => (isVisit ? UNASSIGNED_VEHICLE_ID : (taken[driverId] ?? lastId)),
 );
 
-/** Their vehicle and their status outlast a sign-out here. */
+/** The drivers whose vehicle and whose status outlast a sign-out on this phone. */
 export const selectDriverIdsAtWorkElsewhere = createSelector(
   'selectDriverIdsAtWorkElsewhere',
   selectDriverAllDriverIds,

@@ -12,7 +12,7 @@ export interface DriverSessionChange extends SessionChange {
 }
 
 export interface DriverSignIn extends DriverSessionChange {
-  /** The session of the driver from whom he takes the vehicle. */
+  /** The session of the driver from whom this one takes the vehicle. */
   readonly forceSignOutSessionUuid?: string | null | undefined;
 }
 
@@ -26,8 +26,8 @@ export interface SteeringWheelChange extends SessionChange {
   readonly newDriverId: number;
   readonly oldDriverSessionUUID: string;
   readonly newDriverSessionUUID: string;
-  /** Of the new driver, who was the passenger; '' where he had no session. */
+  /** The session of the new driver, who was the passenger; '' where he had none. */
   readonly oldPassengerSessionUUID: string;
-  /** Of the old driver. */
+  /** The session that the old driver begins as the passenger. */
   readonly newPassengerSessionUUID: string;
 }

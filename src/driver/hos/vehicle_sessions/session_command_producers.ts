@@ -1,4 +1,7 @@
-/** Between the slice and the engine's sessions: the slice as the engine reads it, and the engine's commands applied to it. */
+/**
+ * Between the slice and the engine's sessions: the slice as the engine reads it, and the engine's commands applied to
+ * it.
+ */
 
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { newELD } from '#driver/eld_engine/eld_engine_facade.ts';
@@ -63,8 +66,8 @@ export function produceStateFromCommands(
 }
 
 /**
- * At any instant a driver is in at most one vehicle, and a vehicle has at most one driver at the wheel. A session may have
- * begun without a network: it can come after those that followed it, and ends where the first of them begins.
+ * At any instant a driver is in at most one vehicle, and a vehicle has at most one driver at the wheel. A session may
+ * have begun without a network: it can come after those that followed it, and ends where the first of them begins.
  */
 function withSessionCreated(state: DriverHosEldState, session: EldAssignmentRecord): DriverHosEldState {
   const { OrgID: orgId, DriverID: driverId, VehicleID: vehicleId, StartMs: startMs } = session;
@@ -101,7 +104,10 @@ function withSessionCreated(state: DriverHosEldState, session: EldAssignmentReco
 
 type Seat = Pick<VehicleAssignment, 'driverId' | 'vehicleId' | 'startMs' | 'isPassenger'>;
 
-/** So soon another drives on with who hasn't left. Who sleeps in the berth waits for him however long. */
+/**
+ * Passengers who haven't left stay with the next driver if he takes the wheel within this time. One who is asleep in
+ * the berth does at any time.
+ */
 const RELIEVED_WITHIN_MS = MILLISECONDS_IN_HOUR;
 
 function excludeEachOther(
@@ -120,8 +126,8 @@ function excludeEachOther(
 }
 
 /**
- * He hasn't come with those who ride in it, and would have them as his team: they have left with their driver, who is still signed
- * in or has been gone for long.
+ * Whether a new driver takes the vehicle over without those who were riding in it. He hasn't come with them, and they
+ * would count as his team: but they have left with their driver, who is still signed in or has been gone for long.
  */
 function takesOver(
   { driverId, vehicleId, startMs, isPassenger }: Seat,
@@ -136,7 +142,7 @@ function takesOver(
   return !isPassenger && !wasAboard && (startMs <= leftMs || startMs - leftMs > relievedWithinMs);
 }
 
-/** An end only ever moves back, and never before the start. */
+/** The end of a session only ever moves back, and never before the start. */
 function withSessionEnded(state: DriverHosEldState, session: EldAssignmentRecord, endMs: number): DriverHosEldState {
   const assignments = state.vehicleAssignments[session.DriverID] ?? [];
   const index = assignments.findIndex(({ sessionUuid }) => sessionUuid === session.SessionUUID);
@@ -152,7 +158,10 @@ function endsSinceThen(before: DriverHosEldState, after: DriverHosEldState): rea
   });
 }
 
-/** A stop is known only minutes after it, so he may have left the vehicle, or lost it to another, while his log still says Driving. */
+/**
+ * A stop is known only minutes after it: the driver may have left the vehicle, or lost it to another driver, while his
+ * log still says Driving.
+ */
 function withDrivingEnded(state: DriverHosEldState, ended: VehicleAssignment): DriverHosEldState {
   return withDriverState(state, ended.driverId, ({ hosLogs }) => ({
     hosLogs: withDrivingEndedAfterSession(hosLogs, ended, state.groupId),

@@ -39,9 +39,9 @@ const { truck18, truck22 } = demoVehicles;
 const { OffDuty, OnDuty, SleeperBerth } = DutyStatusId;
 
 test.each([
-  ['the tablet with which he has taken his truck', true],
+  ['the tablet that has taken his truck', true],
   ['the phone in his pocket', false],
-])('who signs out of %s has signed out', async (_, isTablet) => {
+])('a driver who signs out of %s has signed out', async (_, isTablet) => {
   const [tablet, phone] = await takeTruckAndSignInBeside();
   drive(truck22);
   await workUntilMinute(tablet, 60);
@@ -55,7 +55,7 @@ test.each([
   ]);
 });
 
-test('putting off the sign-out of one phone changes nothing for who drives on with the other', async () => {
+test('putting off the sign-out of one phone changes nothing for a driver who drives on with the other', async () => {
   const oldPhone = await startDriverApp();
   onTestFinished(keepRecording(oldPhone.phone.clock));
   await oldPhone.signIn('tom');
@@ -76,7 +76,7 @@ test('putting off the sign-out of one phone changes nothing for who drives on wi
   ]);
 });
 
-test('after that he can leave his truck there, and choose his status', async () => {
+test('a driver who has put off the sign-out of a phone can leave his truck there, and choose his status', async () => {
   const oldPhone = await startDriverApp();
   await oldPhone.signIn('tom');
   const newPhone = await startDriverAppBeside(oldPhone);
@@ -95,7 +95,7 @@ test('after that he can leave his truck there, and choose his status', async () 
   ]);
 });
 
-test('who has parked two minutes ago signs out of the tablet on which he has taken his truck', async () => {
+test('a driver who has parked two minutes ago can sign out of the tablet on which he has taken his truck', async () => {
   const [tablet, phone] = await takeTruckAndSignInBeside();
   await untilMinute(tablet, 10);
   drive(truck22);
@@ -111,7 +111,7 @@ test('who has parked two minutes ago signs out of the tablet on which he has tak
 test.each([
   ['after', true],
   ['in', false],
-])('so does who has driven for hours %s a region without a network', async (_, isBack) => {
+])('so can a driver who has driven for hours %s a region without a network', async (_, isBack) => {
   const [tablet, phone] = await takeTruckAndSignInBeside();
   drive(truck22);
   await untilMinute(tablet, 30);
@@ -127,7 +127,7 @@ test.each([
   expect([logOf(phone, 'tom'), openSessionOf(demoDrivers.tom)]).toEqual([expect.stringMatching(/OFF 160$/), undefined]);
 });
 
-test('the next driver signs him out of the tablet in his former truck, and he works on with his phone in another', async () => {
+test('a driver whom the next one signs out of the tablet in his former truck works on with his phone in another', async () => {
   const [tablet, phone] = await takeTruckAndSignInBeside();
   await claimVehicle(phone, truck18);
   drive(truck18);
@@ -150,32 +150,35 @@ test.each([
   ['online', false, false],
   ['offline', true, false],
   ['offline, and puts it off', true, true],
-])('who goes off duty and signs out by one button does so on either phone: %s', async (_, isOffline, putsOff) => {
-  const tablet = await startDriverApp();
-  const phone = await startDriverAppBeside(tablet);
-  await phone.signIn('tom');
-  await tablet.signIn('tom');
-  await claimVehicle(tablet, truck22);
-  choose(tablet, OnDuty);
-  await untilMinute(tablet, 10);
-  if (isOffline) phone.goOffline();
-  phone.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty));
-  phone.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
-  phone.press('driver-prompt-offDutyAndSignOut');
-  const tryLater = 'auth-network-error-cancel';
-  await phone.answerSignOut(() =>
-    putsOff ? phone.alertButtons.has(tryLater) : phone.select(selectDriverAuthState) === DriverAuthStatus.signedOut,
-  );
-  if (putsOff) phone.press(tryLater);
-  await untilMinute(tablet, 20);
-  phone.goOnline();
-  await untilSettled(phone);
-  await untilSettled(tablet);
-  expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
-    expect.stringMatching(/OFF 10$/),
-    putsOff ? truck22 : undefined,
-  ]);
-});
+])(
+  'a driver who goes off duty and signs out by one button does so on either phone: %s',
+  async (_, isOffline, putsOff) => {
+    const tablet = await startDriverApp();
+    const phone = await startDriverAppBeside(tablet);
+    await phone.signIn('tom');
+    await tablet.signIn('tom');
+    await claimVehicle(tablet, truck22);
+    choose(tablet, OnDuty);
+    await untilMinute(tablet, 10);
+    if (isOffline) phone.goOffline();
+    phone.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty));
+    phone.dispatch(driverHosDutyStatusChangeComponentSaveOrShowOffDutySignOutPrompt());
+    phone.press('driver-prompt-offDutyAndSignOut');
+    const tryLater = 'auth-network-error-cancel';
+    await phone.answerSignOut(() =>
+      putsOff ? phone.alertButtons.has(tryLater) : phone.select(selectDriverAuthState) === DriverAuthStatus.signedOut,
+    );
+    if (putsOff) phone.press(tryLater);
+    await untilMinute(tablet, 20);
+    phone.goOnline();
+    await untilSettled(phone);
+    await untilSettled(tablet);
+    expect([logOf(tablet, 'tom'), openSessionOf(demoDrivers.tom)?.vehicleId]).toEqual([
+      expect.stringMatching(/OFF 10$/),
+      putsOff ? truck22 : undefined,
+    ]);
+  },
+);
 
 test('a co-driver gets out when the team signs out of the tablet, though she has the app on her own phone, too', async () => {
   const tablet = await startDriverApp();
@@ -190,7 +193,7 @@ test('a co-driver gets out when the team signs out of the tablet, though she has
   expect(openSessionOf(demoDrivers.dana)).toBeUndefined();
 });
 
-test('a team that changes its truck signs out of the new one, also who has only taken the wheel there', async () => {
+test('a team that changes its truck signs out of the new one, also the driver who has only taken the wheel there', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('tom');
@@ -220,7 +223,7 @@ test.each<[string, (app: DriverApp) => unknown, string]>([
   ['goes to his berth', (app) => choose(app, SleeperBerth), 'SB'],
   ['signs out', (app) => app.signOut(), 'OFF'],
 ])(
-  'who finds himself on duty at home, as his sign-out hasn’t arrived, and %s there, has rested since',
+  'a driver who finds himself on duty at home, as his sign-out hasn’t arrived, and %s there, has rested since',
   async (_, rest, status) => {
     const tablet = await startDriverApp();
     const phone = await startDriverAppBeside(tablet);
@@ -239,7 +242,7 @@ test.each<[string, (app: DriverApp) => unknown, string]>([
   },
 );
 
-test('what he drives after a sign-out that arrives late is nobody’s, until he claims it', async () => {
+test('what a driver drives after a sign-out that arrives late is nobody’s, until he claims it', async () => {
   const [tablet, phone] = await takeTruckAndSignInBeside();
   tablet.goOffline();
   await tablet.signOut();
@@ -286,7 +289,7 @@ test.each([
   ['knows that he has taken another, leaves him at work there', true, true],
   ['last knew that he had left it, leaves him at work there', false, true],
   ['finds him off duty the next morning takes him back', true, false],
-])('a tablet that is pinned to his former truck, starts anew and %s', async (_, isKnown, isAtWork) => {
+])('a tablet that is pinned to a driver’s former truck, starts anew and %s', async (_, isKnown, isAtWork) => {
   const tablet = await startDriverApp();
   onTestFinished(keepRecording(tablet.phone.clock));
   await tablet.signIn('tom');
@@ -305,7 +308,7 @@ test.each([
     choose(phone, OffDuty);
     await untilMinute(phone, 900);
   }
-  // His hours are a long answer.
+  // The answer with the driver's hours is long, and arrives late.
   tablet.phone.http.answer = (request) =>
     tablet.line.send(request, { delayMs: request.body.includes('query BrixDriverHos') ? 2000 : 20 });
   await (isKnown ? tablet.restart() : tablet.start());
@@ -317,7 +320,7 @@ test.each([
   );
 });
 
-test('support staff who look in change nothing for who works, and don’t keep him on duty when he goes', async () => {
+test('support staff who look in change nothing for a driver at work, and don’t keep him on duty when he goes', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('tom');

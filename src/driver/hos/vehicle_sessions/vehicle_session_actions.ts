@@ -23,7 +23,7 @@ export const driverChangeSteeringWheelDriverId = makeActionFromState(
     const payload: SteeringWheelChange = {
       orgId: request.orgId,
       oldDriverId: request.oldDriverId,
-      // The one who is shown may have no seat in it yet.
+      // The driver who is shown may have no seat in the vehicle yet.
       vehicleId:
         assignments[request.oldDriverId]?.find(({ sessionUuid }) => sessionUuid === request.oldDriverSessionUUID)
           ?.vehicleId ?? selectDriverCurrentVehicleId(state),

@@ -1,4 +1,7 @@
-/** Send the driver's sign-ins to vehicles and his sign-outs. The slice holds them already when these run. */
+/**
+ * Commands that send the driver's sign-ins to vehicles and his sign-outs. The slice holds the changes already when
+ * these run.
+ */
 
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import {
@@ -81,7 +84,8 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
       ...selectDriverHosCurrentPassengerDriverIds(state),
       ...listThoseWhoLostVehicleWith(driver.id, state),
     ]);
-    // Who has lost the wheel to another team is in no vehicle, and picks the one that his co-driver has gone on with.
+    // A driver who has lost the wheel to another team is in no vehicle, and picks the one that his co-driver has gone
+    // on with.
     passengerIds.add(selectDriverCurrentDriverId(state) ?? driver.id);
     passengerIds.delete(driver.id);
 
@@ -98,7 +102,7 @@ export const driverSignDriverAndPassengersIntoVehicleCommand = makeCommand(
   },
 );
 
-/** The driver first: his passengers get in beside him. */
+/** The driver signs in first: his passengers get in beside him. */
 export function signTeamIntoVehicle(
   dispatch: Dispatch,
   signIn: Omit<SignInToVehiclePayload, 'sessionUuid'>,
@@ -113,8 +117,8 @@ export function signTeamIntoVehicle(
 }
 
 /**
- * Whoever of this phone is at the wheel of the picked vehicle, or else of that of the one who picks, stays there. Who drives
- * another one has left the team, and goes on with his own phone.
+ * The driver of this phone who is at the wheel of the picked vehicle stays there, or else the one at the wheel of the
+ * vehicle of whoever picks. A driver of any other vehicle has left the team, and goes on with his own phone.
  */
 function findDriverOfTeam(state: RootState, pickedId: number | undefined): DriverCurrentDriver | undefined {
   const assignments = selectDriverHosVehicleAssignments(state);
@@ -125,7 +129,10 @@ function findDriverOfTeam(state: RootState, pickedId: number | undefined): Drive
   return findDriverOf(pickedId) ?? findDriverOf(selectDriverCurrentVehicleId(state));
 }
 
-/** Another has taken it from the whole team, which goes on together in the next one. */
+/**
+ * The drivers who have lost their vehicle together: somebody else has taken it from the whole team, which goes on
+ * together in the next one.
+ */
 function listThoseWhoLostVehicleWith(driverId: number, state: RootState): readonly number[] {
   const assignments = selectDriverHosVehicleAssignments(state);
   const lost = assignments[driverId]?.at(-1);
@@ -163,7 +170,9 @@ export function driverPassengerSignInToVehicleCommand(action: Action<PassengerSi
     const state = getState();
     const { driverId } = action.payload;
     const uuid = deviceRandom.current.uuid();
-    // Whom he joins is still shown, but that session may just have ended, and his seat would wait until the other is back.
+    // While a co-driver signs in, the phone still shows the driver whom he joins. That driver's session may just have
+    // ended, and the co-driver's seat would wait until he is back: so the change goes out in the co-driver's own
+    // session.
     const isJoining = selectDriverAuthState(state) === DriverAuthStatus.signingInPassenger;
     const ownPrincipal = { ...selectInternalCurrentPrincipal(state), driverId };
     dispatch(
@@ -193,13 +202,16 @@ export function driverLeaveVehicleCommand(action: Action<LeaveVehiclePayload>): 
     const { place: _place, ...leaving } = action.payload;
     const variables = { ...leaving, sessionUUID: leaving.sessionUuid };
     dispatch(globalPopNavigation());
-    // He had no session to leave. The backend would refuse that for ever, and hold up the queue.
+    // The driver had no session to leave. The backend would refuse that for ever, and hold up the queue.
     if (!variables.sessionUUID) return;
     dispatch(enqueueHosMutation(action, { mutation: 'BrixDriverLeaveVehicle', variables }));
   });
 }
 
-/** A task of the sign-out from the app. It ends with the outcome of the mutation, or at once where there is none to send. */
+/**
+ * A task of the sign-out from the app. It ends with the outcome of the mutation, or at once where there is none to
+ * send.
+ */
 export const driverSignoutFlowSignOutOfVehicleCommand = makeCommand(
   'driverHosEldReducer.driverSignoutFlowSignOutOfVehicle',
   async (getState, dispatch) => {

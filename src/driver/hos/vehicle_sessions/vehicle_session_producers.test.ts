@@ -86,7 +86,7 @@ describe('with the rules of sessions', () => {
     ['taking it from another', takeOver, [second], ['new: first drives 7 12:00-', 'b: second drives 7 06:00-12:00']],
     ['from one on another phone', takeOver, [], ['new: first drives 7 12:00-']],
     [
-      'who has driven another since',
+      'by a driver who has driven another one since',
       signIn,
       [session('a', { vehicleId: 3, startMs: atClock('14:00') })],
       ['new: first drives 7 12:00-14:00', 'a: first drives 3 14:00-'],
@@ -159,7 +159,7 @@ describe('with the rules of sessions', () => {
     expect(formatDayLogs(leave(hoursWith(logs, session('a'))))).toBe(left);
   });
 
-  test('his driving ends where another takes the vehicle, unless it had ended before', () => {
+  test('a driver’s driving ends where another takes the vehicle, unless it had ended before', () => {
     const endOf = (logs: string) => {
       const state = { ...hoursWith(logs, session('a')), stateByDriverId: hoursWithDay(logs).stateByDriverId };
       return formatDayLogs(
@@ -211,14 +211,14 @@ describe('with the rules of sessions', () => {
     ]);
   });
 
-  test('who leaves a vehicle that somebody had taken from him is off duty all the same, once', () => {
+  test('a driver who leaves a vehicle that somebody had taken from him is off duty all the same, once', () => {
     const parked = hoursWith('D 06:00', session('a', { endMs: atClock('11:58') }));
     const left = leave(parked);
     expect(formatDayLogs(left)).toBe('D 06:00, OFF 12:00');
     expect(leave(left)).toBe(left);
   });
 
-  test('who has left, of which the cloud hears late, was off duty in his next vehicle too', () => {
+  test('a driver who has left, of which the cloud hears late, was off duty in his next vehicle too', () => {
     const next = produceStateAfterSignInToVehicle(hoursWith('D 06:00', session('a')), {
       ...here,
       vehicleId: 3,

@@ -1,4 +1,6 @@
-/** What entering and leaving a vehicle does to the slice. A change that can't be made here shows with the next download. */
+/**
+ * What entering and leaving a vehicle does to the slice. A change that can't be made here shows with the next download.
+ */
 
 import { changeDriver, signInDriver, signInPassenger, signOut } from '#driver/eld_engine/eld_engine_facade.ts';
 import { withDriverState, withLogInserted } from '#driver/hos/download/driver_state_producers.ts';
@@ -42,7 +44,7 @@ export function produceStateAfterPassengerSignInToVehicle(
   const answer = eld && signInPassenger(eld, orgId, vehicleId, driverId, timeMs, null, sessionUUID);
   const entering = commandsOf(answer);
   if (entering.length === 0) return state;
-  // With a session still open in the team's former vehicle, he could never leave this one.
+  // With a session still open in the team's former vehicle, the passenger could never leave this one.
   return produceStateFromCommands(state, [...commandsToLeaveAt(state, driverId, timeMs), ...entering]);
 }
 
@@ -73,7 +75,8 @@ export function produceStateAfterChangeSteeringWheelDriver(
       change.oldPassengerSessionUUID,
       change.newPassengerSessionUUID,
     );
-  // Whom a phone without a network still showed at the wheel may be in another vehicle by then, and stays there.
+  // A phone without a network may have shown the old driver at the wheel though he was in another vehicle by then.
+  // There he stays.
   const hasGoneOn = (findSessionAt(state, oldDriverId, timeMs)?.vehicleId ?? vehicleId) !== vehicleId;
   const commands = commandsOf(answer).filter(({ Session }) => !hasGoneOn || Session.DriverID !== oldDriverId);
   return produceStateFromCommands(state, commands);
@@ -88,26 +91,29 @@ export function produceStateAfterSignOutOfVehicle(
 
 type Leaving = DriverSessionChange & { readonly groupId: number; readonly place?: LeaveVehiclePayload['place'] };
 
-/** Signs out, and records that in the log. */
+/** Signs the driver out, and records in his log that he has left the vehicle. */
 export function produceStateAfterLeaveVehicle(state: DriverHosEldState, change: Leaving): DriverHosEldState {
   const commands = commandsToEnd(state, change);
   if (commands.length > 0) return produceStateFromCommands(withLeaveLog(state, change), commands);
   const lost = findLostSession(state, change);
   if (!lost) return state;
   const ridesOn = sleptAtEndOf(lost, state.stateByDriverId[change.driverId]?.hosLogs ?? []);
-  // Else neither its place nor its odometer is his.
+  // After a lost session neither the vehicle's place nor its odometer is the driver's, unless he rode on.
   return withLeaveLog(state, ridesOn ? change : { ...change, vehicleId: 0 });
 }
 
 /**
- * Who sleeps in the berth rides on with the next driver, also where the cloud has heard too late that the former one had left, and has
- * ended both their sessions.
+ * Whether a passenger slept in the berth when his session ended. Then he rides on with the next driver, also where the
+ * cloud has heard too late that the former one had left, and has ended both their sessions.
  */
 export function sleptAtEndOf({ isPassenger, endMs = 0 }: VehicleAssignment, hosLogs: readonly HosLog[]): boolean {
   return isPassenger && statusAt(hosLogs, endMs) === SLEEPER_ID;
 }
 
-/** Somebody else had taken it before, of which a phone without a network knows nothing: he leaves it all the same. */
+/**
+ * The session of a driver who leaves a vehicle that somebody else had taken before. A phone without a network knows
+ * nothing of that: the driver leaves the vehicle all the same.
+ */
 function findLostSession(
   state: DriverHosEldState,
   { driverId, sessionUuid, timeMs }: Leaving,
@@ -136,12 +142,12 @@ function withLeaveLog(state: DriverHosEldState, change: Leaving): DriverHosEldSt
         timeMs,
       ),
     }));
-    // The cloud may hear of it when he has entered the next vehicle.
+    // The cloud may hear of this only when the driver has entered the next vehicle.
     return { hosLogs: withCarriedStatuses(hosLogs, left) };
   });
 }
 
-/** Whichever vehicle he is in then. */
+/** Ends the driver's session in whichever vehicle he is at that time. */
 function commandsToLeaveAt(
   state: DriverHosEldState,
   driverId: number,
@@ -151,7 +157,7 @@ function commandsToLeaveAt(
   return (session && askToSignOut(state, { ...session, timeMs })?.[0]) ?? [];
 }
 
-/** None for a session that has ended by then. */
+/** Empty for a session that has ended by then. */
 function commandsToEnd(state: DriverHosEldState, change: DriverSessionChange): readonly EldAssignmentCommand[] {
   const session = findSessionAt(state, change.driverId, change.timeMs);
   return session?.sessionUuid === change.sessionUuid ? commandsOf(askToSignOut(state, change)) : [];

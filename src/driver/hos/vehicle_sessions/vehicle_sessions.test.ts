@@ -56,7 +56,7 @@ function chooseVehicle(app: HoursStore, vehicle: DriverVehicle): void {
   app.dispatch(driverSignDriverAndPassengersIntoVehicle());
 }
 
-test('a team changes the truck together, and takes it from who had it', () => {
+test('a team changes trucks together, and takes the new one from the driver who had it', () => {
   const app = startHoursStore({ driver: atTheWheel, codriver: beside, state });
   const held = { driverId: 5, startMs: 1, isPassenger: false, endMs: 0, sessionUuid: 'theirs' };
   chooseVehicle(app, { ...otherTruck, vehicleAssignments: [held] });

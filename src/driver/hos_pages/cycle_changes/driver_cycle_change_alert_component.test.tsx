@@ -10,7 +10,7 @@ import { CYCLES } from '#hos_rules/cycle_constants.ts';
 import { firstDriver } from '../../../../test/hours/hours_day.ts';
 import { secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
 
-test.each(['Confirm', 'Cancel'])('a question that his co-driver closes with "%s" waits for the driver', (label) => {
+test.each(['Confirm', 'Cancel'])('a question that the co-driver closes with "%s" waits for the driver', (label) => {
   const { driverId, orgId } = firstDriver;
   const change = { orgId, driverId, boundingState: 'CS', newCycleNum: 2, serverCreatedAtMs: 77 };
   const allGroupRulesets = [

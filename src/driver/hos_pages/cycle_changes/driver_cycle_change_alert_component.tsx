@@ -33,7 +33,7 @@ function DriverCycleChangeAlert({
   goBack,
 }: Props) {
   const { oldCycleNum, newCycleNum, cycleUpdatedByAdmin, serverCreatedAtMs } = content;
-  // The phone may have gone to his co-driver meanwhile, who can only put the question off.
+  // The phone may have gone to a co-driver meanwhile, who can only put the question off.
   const isAsked = driverId === content.driverId;
   const confirm = () => {
     if (!isAsked) return askAgain();

@@ -26,7 +26,7 @@ const cycleKeys: Readonly<Record<number, string>> = {
 /** The driver has crossed the 60th parallel, and confirms the other zone's cycle. */
 function DriverOperatingZoneChangeAlert({ blockingAlertId, dismiss, content, driverId, onPressConfirm }: Props) {
   const answer = (acceptedOperatingZoneChange: boolean) => () => {
-    // The phone may have gone to his co-driver meanwhile.
+    // The phone may have gone to a co-driver meanwhile, whose answer doesn't count.
     if (driverId !== content.driverId) return;
     const { operatingZoneChangedAtMs } = content;
     onPressConfirm({ driverId, operatingZoneChangedAtMs, promptConfirmedAtMs: now(), acceptedOperatingZoneChange });

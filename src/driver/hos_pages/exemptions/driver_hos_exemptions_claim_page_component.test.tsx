@@ -31,7 +31,7 @@ test('adverse driving is claimed for a time and with a remark, and withdrawn aft
   screen.getByText('35 characters remaining');
   await pages.press(button);
 
-  // Its time comes with the next download.
+  // The time of the claim comes with the next download.
   await act(() => pages.app.pass(15 * MILLISECONDS_IN_SECOND));
   await pages.press(rowOf(ExemptionTypeAdverseWeather, 'claimed'));
   screen.getByText('Exemption Claimed');
@@ -50,7 +50,7 @@ test('adverse driving is claimed for a time and with a remark, and withdrawn aft
 test.each([
   ['is kept for the same claim', 0, ExemptionTypeAdverseWeather, true],
   ['is not applied to another day', 2, ExemptionTypeAdverseWeather, false],
-  ['nor to a claim that shows no time', 0, ExemptionTypeUtility, false],
+  ['is not applied to a claim that shows no time', 0, ExemptionTypeUtility, false],
 ])('a time that the back button left %s', async (_, daysAgo, type, isKept) => {
   const pages = await openDailyLog('tom', 0);
   await pages.press(rowOf(ExemptionTypeAdverseWeather));

@@ -76,7 +76,7 @@ function DriverHosExemptionsClaimPage(props: Props) {
   const { hasClaimed = false, claimedForMs } = exemption ?? {};
   const { name, description, defaultRemark, placeholder } = textsOf(exemption, translate);
   const maxLength = Math.max(0, ELD_REMARK_MAX_LENGTH - defaultRemark.length);
-  // It may have been typed for an exemption that left more room.
+  // The remark may have been typed for an exemption that left more room.
   const additionalRemark = props.additionalRemark.slice(0, maxLength);
 
   const toggle = () => {

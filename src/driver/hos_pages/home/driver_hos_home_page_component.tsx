@@ -28,7 +28,7 @@ interface Props extends TranslateProps {
   readonly onPressHosSettings: () => void;
 }
 
-/** The driver's clocks and his recent days. One who crosses the border sees by a flag whose rules they follow. */
+/** The driver's clocks and his recent days. A flag tells a driver who crosses the border whose rules they follow. */
 export function DriverHosHomePage(props: Props) {
   const { translate } = props;
   const { left, right, bottom } = useSafeAreaInsets();

@@ -71,7 +71,7 @@ interface Props extends WizardStepProps, TranslateProps {
 function DriverBulkAssignDrivingSegmentsPage(props: Props) {
   const { isInWizard, hasUnassignedSegmentsForReview, vehicleId, markVehicleAlerted, translate } = props;
   useEffect(() => {
-    // The alert would send him where he is already.
+    // The alert about this vehicle would send the driver to the page where he is already.
     if (hasUnassignedSegmentsForReview) markVehicleAlerted(vehicleId);
   }, [hasUnassignedSegmentsForReview, vehicleId, markVehicleAlerted]);
 

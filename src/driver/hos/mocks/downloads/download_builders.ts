@@ -123,10 +123,13 @@ export function sampleAssignment(
   });
 }
 
-/** So many hours into the day. */
+/** The instant that lies this many hours into the day. */
 export function sampleTime(day: CivilDate, hours = 0, timezone = mockTimezone): number {
   return day.dayStartMs(timezone) + Math.round(hours * MILLISECONDS_IN_HOUR);
 }
 
-/** What the backend repeats at midnight of a status that the vehicle set. The mapping keeps it only with a distance. */
+/**
+ * The type of a log that repeats, at midnight, a status that the vehicle has set. The mapping keeps such a log only if
+ * it has a distance.
+ */
 export const CARRIED_OVER_LOG_TYPE = LOG_TYPE.IMPLICIT_DUTY_CHANGE | LOG_ATTRIBUTES.VIRTUAL;

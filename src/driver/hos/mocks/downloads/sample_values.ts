@@ -1,6 +1,7 @@
 /**
- * Fills the shape of an answer with arbitrary values. A value follows from its field's name and place alone: the place is
- * the position in a list, or else the name of the field that holds the record. So equal fields agree across all answers.
+ * Fills the shape of an answer with arbitrary values. A value follows from its field's name and place alone: the place
+ * is the position in a list, or else the name of the field that holds the record. So equal fields agree across all
+ * answers.
  */
 
 type Leaf<Value> = (place: string, field: string) => Value;
