@@ -4,7 +4,7 @@ import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.
 import type { Action, Dispatchable } from '#core/store/actions.ts';
 import { globalReset, globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { EMPTY_OBJECT } from '#core/store/selectors.ts';
-import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { MapCamera, MapRegion } from '#device/maps/map_surface.ts';
 import { queries } from '#documents/operations.ts';
 import { makeCameraLink } from '#fleet/map/camera/camera_link_commands.ts';
@@ -217,6 +217,24 @@ describe('waits', () => {
     expect(await flightsAfter(open(fleetCases.idling, { waitForLocation: true }))).toEqual([atOneVehicle]);
     const locationHint = { latitude: 50, longitude: 8 };
     expect(await flightsAfter(open(fleetCases.neverReported, { locationHint }))).toMatchObject([locationHint]);
+  });
+
+  test.each([
+    ['it drives', fleetCases.driving, true],
+    ['it is parked', fleetCases.parked, true],
+    ['it drives, and its opener waits for no position', fleetCases.driving, false],
+  ])('a vehicle that is opened again minutes later is in the picture: %s', async (_, id, waitForLocation) => {
+    const { app, flightsAfter, dragTo } = await openMap();
+    await dragTo({ ...aroundChicago, latitude: 20 });
+    await flightsAfter(open(id));
+    await flightsAfter(globalPopNavigation());
+    await app.pass(5 * MILLISECONDS_IN_MINUTE);
+    const [flight] = await flightsAfter(open(id, { waitForLocation }));
+    const place = app.select(selectFleetVehicleShowMarkerInfo).currLocation;
+    expect([flight?.latitude, flight?.longitude]).toEqual([
+      expect.closeTo(place?.latitude ?? 0, 2),
+      expect.closeTo(place?.longitude ?? 0, 2),
+    ]);
   });
 
   test('the wait for a vehicle ends when its page is left', async () => {

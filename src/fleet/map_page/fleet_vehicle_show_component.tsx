@@ -5,6 +5,7 @@ import { GlobalHorizontalDividerComponent } from '#design_system/layout/global_h
 import { GlobalTooltipComponent } from '#design_system/notices/global_tooltip_component.tsx';
 import { GlobalViewComponent } from '#design_system/primitives/global_view_component.tsx';
 import { distances } from '#design_system/tokens/spacing_constants.ts';
+import type { MapPoint } from '#device/maps/map_surface.ts';
 import { fleetHosNavigateToVehicleShowDriverPage } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import {
   selectFleetHasHosCapabilities,
@@ -44,7 +45,7 @@ interface Props {
   readonly hasTripHistory: boolean | undefined;
   readonly shouldShowFleetTripHistoryTooltip: boolean;
   readonly onOpenDriver: (vehicleId: number, driverId: number) => void;
-  readonly onOpenVehicle: (id: number) => void;
+  readonly onOpenVehicle: (id: number, locationHint: MapPoint | undefined) => void;
   readonly onOpenTripHistory: (vehicleId: number) => void;
   readonly onDismissTooltip: () => void;
 }
@@ -56,6 +57,7 @@ const TOOLTIP_HEIGHT = 40;
 function FleetVehicleShow(props: Props) {
   const { device, onOpenVehicle } = props;
   if (!device) return null;
+  const openAttached = (id: number) => onOpenVehicle(id, device.currLocation);
   return (
     <GlobalViewComponent>
       <Driver {...props} device={device} />
@@ -63,11 +65,11 @@ function FleetVehicleShow(props: Props) {
       <GlobalHorizontalDividerComponent inset />
       <FleetVehicleShowAttachedTrailersWidgetComponent
         attachedTrailers={device.associatedTrailers}
-        navigateToVehicleShow={onOpenVehicle}
+        navigateToVehicleShow={openAttached}
       />
       <FleetVehicleShowAttachedToTractorWidgetComponent
         attachedToTractors={device.associatedTractors}
-        navigateToVehicleShow={onOpenVehicle}
+        navigateToVehicleShow={openAttached}
       />
       <FleetVehicleShowFaultCodesWidgetComponent />
       <FleetVehicleShowDiagnosticsWidgetComponent />
@@ -157,7 +159,8 @@ export const FleetVehicleShowComponent = makeConnectedComponent({
   mapDispatchToProps: {
     onOpenDriver: (vehicleId: number, driverId: number) =>
       fleetHosNavigateToVehicleShowDriverPage({ vehicleId, driverId }),
-    onOpenVehicle: (id: number) => fleetNavigateToVehicleShow({ id, source: 'vehicle-show' }),
+    onOpenVehicle: (id: number, locationHint: MapPoint | undefined) =>
+      fleetNavigateToVehicleShow({ id, source: 'vehicle-show', locationHint }),
     onOpenTripHistory: fleetTripHistoryNavigateToEntrypoint,
     onDismissTooltip: () => fleetTripHistorySetState({ tripHistoryTooltipHasBeenDismissed: true }),
   },

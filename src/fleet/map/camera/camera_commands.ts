@@ -20,7 +20,10 @@ import {
   selectFleetOverviewSubscription,
 } from '#fleet/map/replay/overview_selectors.ts';
 import { locationIsNotNull } from '#fleet/map/replay/replay.ts';
-import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
+import {
+  selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
+  selectFleetVehicleShowSubscription,
+} from '#fleet/map/replay/vehicle_show_selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import { isAnswerFor } from '#frame/live_results/subscriptions_selectors.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
@@ -56,16 +59,20 @@ export const fleetAnimateMapToCurrentLocationCommand = makeCommand(
 
 export function fleetAnimateMapToVehicleShowCommand(request: VehicleShowRequest): Command<void> {
   const { id, source, locationHint, waitForLocation } = request;
+  const isShown = (state: RootState) => selectFleetCurrentIdForVehicleShow(state) === Number(id);
   return makeCommand('fleetAnimateMapToVehicleShowCommand', async (getState, dispatch) => {
+    // The store still holds the answer of an earlier visit, since which the vehicle may have driven on.
+    const formerAnswer = isShown(getState()) ? undefined : selectFleetVehicleShowSubscription(getState());
     dispatch(navigateToShowVehicle(source)(id));
     dispatch(globalSnapBottomSheet(SnapPoints.Middle));
 
-    let location = locationIsNotNull(locationHint) ? locationHint : findVehicle(getState(), id);
-    if (!location && !waitForLocation) return;
+    let location = locationIsNotNull(locationHint) ? locationHint : findInOverview(getState(), id);
+    // An opener that doesn't wait for a first position still gets a newer one.
+    if (!location && !waitForLocation && !findInAnswer(getState())) return;
     await flyWhenKnown(getState, dispatch, {
-      isWanted: (state) => selectFleetCurrentIdForVehicleShow(state) === Number(id),
+      isWanted: isShown,
       findTarget(state) {
-        location ??= findVehicle(state, id);
+        if (selectFleetVehicleShowSubscription(state) !== formerAnswer) location ??= findInAnswer(state);
         return location && regionFromFeature([location], SINGLE_VEHICLE_REGION_BUFFER);
       },
     });
@@ -81,13 +88,14 @@ export function fleetAnimateMapToVehicleCreateCommand(request: FollowRequest): C
   });
 }
 
-function findVehicle(state: RootState, id: number | string): MapPoint | undefined {
-  return (
-    selectFleetOverviewDevicesWithDelayedEngineStateAndLocation(state).find(
-      (device) => String(device.id) === String(id),
-    )?.currLocation ?? selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation(state)?.currLocation
-  );
+function findInOverview(state: RootState, id: number | string): MapPoint | undefined {
+  return selectFleetOverviewDevicesWithDelayedEngineStateAndLocation(state).find(
+    (device) => String(device.id) === String(id),
+  )?.currLocation;
 }
+
+const findInAnswer = (state: RootState): MapPoint | undefined =>
+  selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation(state)?.currLocation;
 
 interface Flight {
   readonly isWanted: (state: RootState) => boolean;
