@@ -7,15 +7,17 @@ const range = (start: string, end: string) => ({ startMs: at(start), endMs: at(e
 
 test.each([
   ['both ends keep their times of day', range('5 10:00', '5 11:01'), range('2 10:00', '2 11:01')],
-  ['a range across midnight keeps its length', range('4 23:30', '5 00:31'), range('2 23:30', '3 00:31')],
-  ['so does one that ends at midnight', range('4 22:59', '5 00:00'), range('2 22:59', '3 00:00')],
+  ['so do those of a range that ends at midnight', range('4 22:59', '5 00:00'), range('2 22:59', '3 00:00')],
+  ['a range across midnight becomes the whole day', range('4 23:30', '5 00:31'), range('5 00:00', '5 23:59:59.999')],
 ])('another date: %s', (_, before, after) => expect(moveRangeToStart(before, after.startMs)).toEqual(after));
 
 test.each([
   ['a start behind the end pushes it', range('2 10:00', '2 11:00'), 'startMs', '2 12:00', range('2 12:00', '2 12:01')],
   ['an end before the start pushes it', range('2 10:00', '2 11:00'), 'endMs', '2 09:00', range('2 08:59', '2 09:00')],
-  ['an end comes to the start’s day', range('2 23:30', '3 00:31'), 'endMs', '3 23:45', range('2 23:30', '2 23:45')],
-  ['nothing leaves that day', range('2 23:30', '3 00:31'), 'startMs', '2 22:00', range('2 22:00', '2 23:59:59.999')],
+  ['an end before midnight', range('2 23:30', '3 00:31'), 'endMs', '3 23:45', range('2 23:30', '2 23:45')],
+  ['an end after midnight', range('2 23:30', '3 00:31'), 'endMs', '3 00:35', range('2 23:30', '3 00:35')],
+  ['a start before midnight', range('2 23:30', '3 00:31'), 'startMs', '2 22:00', range('2 22:00', '3 00:31')],
+  ['a start after midnight', range('2 23:30', '3 00:31'), 'startMs', '2 00:05', range('3 00:05', '3 00:31')],
 ] as const)('another time: %s', (_, before, end, picked, after) => {
   expect(withTimeOfDay(before, end, at(picked))).toEqual(after);
 });

@@ -2,6 +2,7 @@
 
 import { createSelector, EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import { cleanIpAddress } from '#workforce_video/streams/camera_addresses.ts';
@@ -14,11 +15,12 @@ const selectDownloadedCameras = createSelector(
   (subscriptions) => subscriptions.BrixWorkforceVideoAllCameraDevices?.value.organization?.cameraDevices,
 );
 
-/** Without those that can't be watched. Their stills are those of the moment when the list came. */
+/** Without those that can't be watched. Their stills are asked for when the list comes, and anew at every full hour. */
 export const selectWorkforceVideoAllCameras = createSelector(
   'selectWorkforceVideoAllCameras',
   selectWorkforceVideoCurrentOrgId,
   selectDownloadedCameras,
+  selectGlobalNowMsWithHoursPrecision,
   (orgId, cameras): readonly WorkforceVideoCameraDevice[] => {
     if (orgId === null || !cameras?.length) return EMPTY_ARRAY;
     const still = { orgId, timestampMs: now(), resolution: StillResolution.LowResolution };

@@ -15,6 +15,7 @@ function streamsOf(viewsStreams: readonly ReturnType<typeof entry>[], hasBackend
     1,
     [{ name: 'Yard', uuid: 'yard', viewsStreams }],
     features,
+    0,
   )?.[0]?.streams;
 }
 

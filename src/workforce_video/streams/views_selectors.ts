@@ -1,5 +1,6 @@
 import { createSelector } from '#core/store/selectors.ts';
 import { now } from '#core/time/synced_clock.ts';
+import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { selectWorkforceVideoCurrentOrgId } from '#organizations/organizations_selectors.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
@@ -18,12 +19,13 @@ export const selectWorkforceVideoViewsList = createSelector(
   (views) => views?.filter(({ viewsStreams }) => viewsStreams.length > 0),
 );
 
-/** Their stills are those of the moment when the list came. */
+/** Their stills are asked for when the list comes, and anew at every full hour. */
 export const selectWorkforceVideoViewsWithStreams = createSelector(
   'selectWorkforceVideoViewsWithStreams',
   selectWorkforceVideoCurrentOrgId,
   selectWorkforceVideoViewsList,
   selectWorkforceVideoFeatures,
+  selectGlobalNowMsWithHoursPrecision,
   (orgId, views, features): readonly WorkforceVideoViewWithStreams[] | undefined => {
     if (orgId === null) return undefined;
     const timestampMs = now();

@@ -11,7 +11,6 @@ import { WorkforceVideoTimeRangePillComponent } from '#workforce_video/activity/
 
 interface Props {
   readonly selected: TimeRange;
-  /** Gets a range on the day of the selected one's start. */
   readonly onConfirm: (range: TimeRange) => void;
   readonly enqueueAlert: (alert: Parameters<typeof globalEnqueueBigButtonBlockingAlert>[0]) => void;
   readonly showPicker: (options: DateTimePickerOptions) => void;
