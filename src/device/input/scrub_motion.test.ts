@@ -96,11 +96,13 @@ test('neither a scroll by the program nor a tap commits', async () => {
   expect(motion.wasDrag()).toBe(false);
 });
 
-test('neither a swipe nor a wheel across the content commits', async () => {
+test('neither a swipe nor a wheel across the content commits, nor a wheel turned on past its end', async () => {
   const { motion, pass, seen } = setUp();
   for (const x of [0, 30, 60, 90]) motion.followPointers({ points: [{ x, y: 100 }], atMs: x, isCancelled: false });
   motion.followPointers({ points: [], atMs: 100, isCancelled: false });
   motion.turnWheel(0);
+  motion.scrollTo(MAX_OFFSET, false);
+  motion.turnWheel(100);
   await pass(5000);
   expect(seen).toMatchObject({ starts: 0, ends: [] });
 });

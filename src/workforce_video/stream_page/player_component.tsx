@@ -79,7 +79,7 @@ function WorkforceVideoPlayer(props: Props) {
 
   const video = (
     <GlobalVideoPlayerComponent
-      key={`${stream.id} ${props.seekCount}`}
+      key={props.seekCount}
       customControls
       muted
       onBuffer={(buffer) => setIsBuffering(buffer.isBuffering)}
