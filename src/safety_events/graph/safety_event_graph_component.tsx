@@ -133,7 +133,7 @@ function MarkerLabel({ left, middleY, color, text }: MarkerLabelProps) {
       />
       <SvgText
         fill={colors.white}
-        fontFamily="sans-serif"
+        fontFamily="Roboto, sans-serif"
         fontSize={fontSizes.small}
         fontWeight="600"
         textAnchor="middle"

@@ -114,6 +114,16 @@ test('a new signature changes nothing; another file replaces its own side alone'
   });
 });
 
+test('an address that has expired gives way to a new one, unless its video has loaded', () => {
+  const { player, report, rerender } = openPlayer('android', ['cab.mp4?expires=1', 'road.mp4?expires=1']);
+  report('driver', 10);
+  rerender(['cab.mp4?expires=9999999999', 'road.mp4?expires=9999999999']);
+  expect(player.current).toMatchObject({
+    driver: { url: 'cab.mp4?expires=1' },
+    forward: { url: 'road.mp4?expires=9999999999' },
+  });
+});
+
 test('the graph’s line is taken where it stands, and let go half a second after the finger', async () => {
   const { pass } = openPlayer('ios');
   const calls: unknown[] = [];

@@ -107,6 +107,22 @@ test.each<[string, 'android' | 'ios', Partial<VideoPriorityOptions>, VideoUrls, 
   expect(listVideoUrlsByPriority(urls, options)).toEqual(tried);
 });
 
+test('the failure of an expired address rules out no rendition', () => {
+  const urlsUntil = (expires: number) => ({
+    forwardOverlaidVideoUrl: `overlaid.mp4?expires=${expires}`,
+    forwardVideoUrl: `plain.mp4?expires=${expires}`,
+  });
+  const { result, rerender } = renderHook((urls: VideoUrls) => useVideoPriority(urls, { ...plain, ...best }), {
+    initialProps: urlsUntil(1),
+  });
+  const failForward = () => act(() => result.current[2]());
+  failForward();
+  rerender(urlsUntil(9_999_999_999));
+  expect(result.current[0].forwardVideoUrl).toContain('overlaid');
+  failForward();
+  expect(result.current[0].forwardVideoUrl).toContain('plain');
+});
+
 test('a blurred side has its blurred stream or none; the recorder’s pass', () => {
   const streams = [9999, 9998, 1].map((id) => ({ id, stillUrl: '', videoUrl: 'plain', cameraProductId: 0 }));
   const urlsOf = (options: Partial<VideoPriorityOptions>) =>
