@@ -1,18 +1,27 @@
 import '../../../../test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
+import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { TR90_PRODUCT_ID } from '#fleet/installer/cables/cable_constants.ts';
 import { pickBestCable, recommendCables } from '#fleet/installer/cables/cable_recommendations.ts';
 import {
+  fleetInstallerConfirmCable,
   fleetInstallerExperienceSetVin,
   fleetInstallerExperienceVinContinue,
+  fleetInstallerUpdateVehicleDetails,
 } from '#fleet/installer/installer_actions.ts';
 import type { IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { newIndividualInstallState } from '#fleet/installer/installer_state.ts';
+import { selectFleetHasVinMutationDisabled } from '#frame/feature_flags/fleet_features_selectors.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
-import { navigateToInstallerCableVinEntry } from '#navigation/navigate_to_fleet_actions.ts';
+import {
+  navigateToInstallerCableVinEntry,
+  navigateToInstallerVehicleDetailsPage,
+  navigateToInstallerVGVerificationPage,
+} from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { demoVins } from '../../../../local/cloud/demo/cable_guide.ts';
+import { fleetAppSetups } from '../../../../local/cloud/demo/fleet_app_features.ts';
 import { TR70_PRODUCT_ID } from '../../../../local/cloud/demo/shipments.ts';
 import { findDeviceBySerial } from '../../../../local/cloud/installs/activations.ts';
 import type { FleetApp } from '../../../../test/apps/fleet_app.ts';
@@ -92,4 +101,26 @@ test('an answer that comes after he has left the page is dropped', async () => {
   app.dispatch(popNavigationCallback());
   await app.until(() => !installOf(app).cableRecsAreLoading);
   expect([app.page, installOf(app).cableRecommendations]).toEqual([KorvaneFleetPaths.installerExpeditedForm, []]);
+});
+
+test.each([
+  ['waits for them, whatever the installer looks at in between', demoVins.plainCable, demoVins.plainCable],
+  ['is given up with its page when it is not whole', demoVins.plainCable.slice(1), ''],
+])('a VIN that only the details may save %s', async (_, entered, saved) => {
+  const app = await startInstaller();
+  await activateNewGateway(app);
+  const { orgId, serial } = installOf(app);
+  const { features } = fleetAppSetups.get(orgId ?? 0);
+  fleetAppSetups.change(orgId ?? 0, { features: { ...features, hasInstallerVinMutationDisabled: true } });
+  await app.until(selectFleetHasVinMutationDisabled);
+  await perform(app, navigateToInstallerCableVinEntry(), fleetInstallerExperienceSetVin(entered));
+  await perform(app, fleetInstallerExperienceVinContinue({ isScanResult: false }));
+  await perform(app, fleetInstallerConfirmCable({ id: 'fleet-installer-expeditedFormUnableToConfirm' }));
+  await perform(app, navigateToInstallerVGVerificationPage(), popNavigationCallback());
+  app.goOffline();
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await app.until(() => app.page === KorvaneFleetPaths.installerExpeditedForm);
+  await perform(app, navigateToInstallerVehicleDetailsPage(), fleetInstallerUpdateVehicleDetails());
+  expect(findDeviceBySerial(serial)?.vin).toBe(saved);
 });
