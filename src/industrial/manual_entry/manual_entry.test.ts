@@ -280,9 +280,10 @@ describe('assets', () => {
     expect([isLoadingAfter('cached'), isLoadingAfter('subscribed')]).toEqual([true, false]);
   });
 
-  test('a switch of the organization shows nothing of the former one', async () => {
+  test('a switch of the organization shows nothing of the former one; "Apply" without a pick is no switch', async () => {
     await open({ 1: {} });
     enter(1, 5);
+    app.store.dispatch(globalChangeSelectedOrgId(null));
     app.store.dispatch(globalChangeSelectedOrgId({ org: orgId, group: 2 }));
     expect(fieldOf(1)?.fieldValue).toBe(5);
     app.store.dispatch(globalChangeSelectedOrgId({ org: 4001, group: 1 }));
