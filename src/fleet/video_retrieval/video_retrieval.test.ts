@@ -29,7 +29,7 @@ import {
   navigateToSafetyVideoRetrievalRequestPage,
   navigateToSafetyVideoRetrievalViewPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
-import { globalNavigate } from '#navigation/navigation_actions.ts';
+import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -194,6 +194,15 @@ test('what he fills in while a request is on its way stays', async () => {
   fillForm(app, 0, withRecorder);
   await settle(app);
   expect([app.select(selectFleetVideoRetrievalRequestDevice), statusOf(app)]).toEqual([withRecorder, 'success']);
+});
+
+test('a manager who closes the page on the way of a hyperlapse’s request finds an empty form next time', async () => {
+  const app = await openList();
+  fillForm(app, 1, withDashcam);
+  app.dispatch(fleetSafetyVideoRetrievalRequest());
+  app.dispatch(popNavigationCallback());
+  await settle(app);
+  expect(app.select(selectFleetVideoRetrievalRequestDevice)).toBe(cleanFormValue);
 });
 
 test('a viewer who may only read is offered no vehicle, and cancels nothing', async () => {

@@ -33,7 +33,7 @@ function FleetSafetyVideoRetrievalRequestCameras({
   onReset,
   translate,
 }: Props) {
-  useResetWithVehicle(vehicle?.id, onReset);
+  useResetWithVehicle(onReset);
   const names = cameraIds.map((id) => formatCameraName(id, vehicle, translate));
   return (
     <RequestSetting
