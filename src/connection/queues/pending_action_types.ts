@@ -26,7 +26,7 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   readonly order?: number;
   /** How often the backend itself has refused it. */
   readonly refusalCount?: number;
-  /** It waits until whoever made it signs in again. */
+  /** It waits until whoever made it signs in again. A start of the app forgets this, and tries it once more. */
   readonly lacksSession?: true;
   /** It was refused, and a later change of the same has arrived: it is never sent again, and stays until its author knows. */
   readonly isOvertaken?: true;

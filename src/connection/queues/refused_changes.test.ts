@@ -85,6 +85,14 @@ test.each([
   // The phone looks for the network once a minute.
   await app.pass(65_000);
   expect([has('maria', atMs), has('tom', firstMs)]).toEqual([true, false]);
+  // After each change of Maria's that arrives the phone tries Tom's again, and she makes her next one meanwhile.
+  app.line.delayMs = 200;
+  const times: number[] = [];
+  for (const waitMs of [300, 5000, 300, 5000]) {
+    times.push(setStatus(app, waitMs === 300 ? ON_DUTY_ID : SLEEPER_ID));
+    await app.pass(waitMs);
+  }
+  expect(times.map((ownMs) => has('maria', ownMs))).toEqual([true, true, true, true]);
   await app.signOut();
   await app.signIn('tom');
   await app.untilSent();

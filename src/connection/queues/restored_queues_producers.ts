@@ -59,7 +59,6 @@ function restorePendingAction(queueId: string, entry: unknown): AnyPendingAction
     ...(isFiniteNumber(entry.mutationDocumentHash) && { mutationDocumentHash: entry.mutationDocumentHash }),
     ...(isFiniteNumber(entry.order) && { order: entry.order }),
     ...(isFiniteNumber(entry.refusalCount) && { refusalCount: entry.refusalCount }),
-    ...(entry.lacksSession === true && { lacksSession: true }),
     ...(entry.isOvertaken === true && { isOvertaken: true }),
   };
 }
