@@ -40,7 +40,7 @@ const requiredReceipt = {
   requisiteCondition: 'hasCompletedDocument',
 };
 
-/** What he has entered is on the disk as a draft; what he does last is not yet. */
+/** What the driver has entered is on the disk as a draft. What he does last is not yet. */
 async function dieAfter(app: DriverApp, send: () => unknown): Promise<void> {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
   await send();

@@ -88,7 +88,7 @@ test.each<[string, DemoDriver, (app: DriverApp) => void]>([
     },
   ],
 ])(
-  'an app %s clears its storage, but nothing that he has begun, and shows it to nobody else',
+  'an app %s clears its storage, but nothing that the driver has begun, and shows that to nobody else',
   async (_, first, spoil) => {
     const app = await startOnDvirList('maria', demoVehicles.truck22);
     await openDvirForm(app);

@@ -39,7 +39,7 @@ export function pressAlertButton(store: Store, name?: string): void {
   if (name) buttons.get(name)?.();
 }
 
-/** By which a driver who means it gets through the questions of a sign-out. */
+/** The buttons with which a driver gets through the questions of a sign-out. */
 const signOutButtons = [
   'driver-pending-carrier-alert-signout-anyway',
   'hos-alerts-uncertified-logs-signout-anyway',

@@ -65,9 +65,9 @@ export class DriverApp extends ScreenlessApp {
     this.dispatch(driverStartNextAuthFlow());
   }
 
-  /** Ends on his first page, with the first answer to each of his live queries. */
+  /** Ends on the driver's first page, with the first answer to each of his live queries. */
   async signIn(username: DemoDriver): Promise<void> {
-    // Under the test runner the app would choose his first page without waiting for his logs.
+    // Under the test runner the app would choose the driver's first page without waiting for his logs.
     const wasTestEnv = isTestEnv();
     pretendTestEnv(false);
     this.startSignIn(username);
@@ -88,7 +88,7 @@ export class DriverApp extends ScreenlessApp {
     );
   }
 
-  /** Whatever he is asked, he goes off duty and signs out. */
+  /** Whatever the driver is asked, he goes off duty and signs out. */
   async signOut(): Promise<void> {
     this.dispatch(driverStartNextAuthFlow());
     await this.answerSignOut(() => this.select(selectDriverAuthState) === DriverAuthStatus.signedOut);
@@ -107,7 +107,7 @@ export class DriverApp extends ScreenlessApp {
     return this.until((state) => selectDriverAuthState(state) === status);
   }
 
-  /** Ends when it is signed in or signed out. */
+  /** Ends when the app is signed in or signed out. */
   override async start(): Promise<void> {
     await super.start();
     await this.until((state) => !selectDriverCurrentAuthTask(state));

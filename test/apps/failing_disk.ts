@@ -110,7 +110,7 @@ export class FailingDisk {
       access.isCutOff = this.random.integer(0, 1) === 1;
     }
     this.texts.clear();
-    // The round under way has still to end, and who waits for an answer that never comes goes on waiting.
+    // The round under way has still to end. A caller that waits for an answer that never comes goes on waiting.
     this.refusals.push({ fromMs: nowMs, toMs: Math.max(nowMs, this.freeAtMs) + WRITE_INTERVAL_MS });
     this.losses.tell();
   }

@@ -154,7 +154,7 @@ export async function fillState(): Promise<RootState> {
 
 const { currentDriver: malfunctions } = testDriverDriverHosEldMalfunctionIndicatorQuerySubscriptionResult();
 
-/** What his hours hold once something has gone wrong, or others have had a hand in them. */
+/** What the driver's hours hold once something has gone wrong, or others have had a hand in them. */
 const besideTheLog = {
   unassignedDrivingSegments: mockUnassignedSegments,
   ignoredHosTimeRanges: mockIgnoredSegments,
@@ -185,7 +185,7 @@ const besideTheLog = {
 
 const lastSample = { happenedAtMs: 2, gpsSpeedMph: 9, ecuSpeedMph: 9, hasEcu: true, latitude: 41, longitude: -88 };
 
-/** It isn't known yet to have stopped. */
+/** This truck isn't known yet to have stopped. */
 const parkedTruck: WayOfVehicle = {
   ...unknownWay,
   vehicleId: demoVehicles.truck17,

@@ -76,7 +76,7 @@ type AnyFunction = (...args: readonly unknown[]) => unknown;
 
 /**
  * The same object until the life is over. From then on its functions do nothing and promise nothing, what they had
- * promised never comes, and whom they were to call back is not called.
+ * promised never comes, and their callbacks aren't called.
  */
 function makeMortal<T extends object>(thing: T, life: { readonly isOver: boolean }): T {
   return new Proxy(thing, {

@@ -27,7 +27,7 @@ export abstract class WebUserApp extends ScreenlessApp {
     return this.select(this.selectPage) ?? '';
   }
 
-  /** Ends on his first page. The question about notifications is put off, unless the test is about it. */
+  /** Ends on the user's first page. The question about notifications is put off, unless the test is about it. */
   async signIn(name: DemoUser, { keepsQuestion = false } = {}): Promise<void> {
     const { email, password } = users.get(demoUsers[name]);
     await this.visit('/signin', String(new URLSearchParams({ email, password })));
@@ -41,7 +41,7 @@ export abstract class WebUserApp extends ScreenlessApp {
     this.dispatch(this.askToSignOut());
   }
 
-  /** As the sign-out page does it. Who is told that some of his changes stay signs out all the same. */
+  /** As the sign-out page does it. A user who is told that some of his changes stay signs out all the same. */
   async signOut(): Promise<void> {
     const isAsked = () => this.alertButtons.has('auth-prompt-signOutAnyway');
     this.pressSignOut();

@@ -52,7 +52,7 @@ export function keepRecording(clock: FakeClock): () => void {
 }
 
 export interface Walk {
-  /** With the phone; without a vehicle he is out of reach of every gateway. */
+  /** Takes the driver and his phone to a vehicle. Without one he is out of reach of every gateway. */
   goTo(vehicleId: number | undefined): void;
 }
 

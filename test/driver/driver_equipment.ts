@@ -16,7 +16,7 @@ import { navigateToTrailerPickerPage, navigateToVehiclePicker } from '#navigatio
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
-/** Picks it from the list, and confirms. */
+/** Picks the vehicle from the list, and confirms. */
 export async function confirmVehicle(app: DriverApp, vehicleId: number): Promise<void> {
   app.dispatch(navigateToVehiclePicker());
   app.dispatch(driverPickVehicle(vehicleId));

@@ -74,7 +74,7 @@ export async function submitReceipt(app: DriverApp, photos: readonly string[], s
   await submitDocumentOn(app);
 }
 
-/** For each of his receipts from that station in the cloud, what its confirmed photos hold. */
+/** For each of the driver's receipts from that station in the cloud, what its confirmed photos hold. */
 export function receivedPhotos(driver: DemoDriver, station = 'Bend Fuel'): (string | undefined)[][] {
   return documentsOfDriver(demoDrivers[driver])
     .filter(({ fieldInputs }) => fieldInputs[0]?.stringFieldInput?.value === station)

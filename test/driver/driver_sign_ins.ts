@@ -63,7 +63,7 @@ export async function signInAgain(store: Store, world: FakeClock, { username, pa
   await finishFlow(store, world);
 }
 
-/** In his place, with a token that the office has issued. */
+/** Support staff sign in in the driver's place, with a token that the office has issued. */
 export async function visit(store: Store, world: FakeClock, driver: Driver): Promise<void> {
   store.dispatch(driverToggleImpersonationSignin());
   await signIn(store, world, { ...driver, password: driverLevers.issueImpersonationToken({ driverId: driver.id }) });
@@ -72,7 +72,7 @@ export async function visit(store: Store, world: FakeClock, driver: Driver): Pro
   }
 }
 
-/** Also without a network: he signs out anyway. */
+/** Also without a network: the driver then signs out anyway. */
 export async function signOut(store: Store, world: FakeClock): Promise<void> {
   store.dispatch(driverStartNextAuthFlow());
   await finishFlow(store, world);

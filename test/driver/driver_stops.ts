@@ -13,7 +13,7 @@ import { startDriverApp } from '../apps/driver_app.ts';
 import { confirmVehicle, untilSettled } from './driver_equipment.ts';
 import { giveStopTasks, giveWizard } from './driver_wizards.ts';
 
-/** On her way to South Bend, whose tasks are these. */
+/** Starts with Rosa on her way to South Bend, whose tasks are `stopTasks`. */
 export async function startOnRoute(
   stopTasks: readonly WizardStepSample[],
   signInTasks: readonly WizardStepSample[] = [],

@@ -22,7 +22,7 @@ export function giveWizard(driver: DemoDriver, steps: readonly WizardStepSample[
   wizardLevers.setWizards({ driverId: demoDrivers[driver], text });
 }
 
-/** Ends where the wizard has led him first. `prepare` changes the world before the sign-in. */
+/** Ends where the wizard has first led the driver. `prepare` changes the world before the sign-in. */
 export async function signInToWizard(
   driver: DemoDriver,
   steps: readonly WizardStepSample[],

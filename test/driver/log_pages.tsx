@@ -41,7 +41,7 @@ function CurrentPage() {
   return Page ? <Page /> : null;
 }
 
-/** Signs the driver in and opens the daily log of so many days ago. `prepare` changes the world before that. */
+/** Signs the driver in and opens the daily log of `daysAgo`. `prepare` changes the world before that. */
 export async function openDailyLog(driver: DemoDriver, daysAgo: number, prepare?: () => void) {
   const app = await startDriverApp();
   prepare?.();

@@ -5,7 +5,7 @@ import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connectio
 import { VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
-/** What becomes of the samples of a message. Nothing: it is lost. */
+/** What becomes of the samples of a message. Undefined for a message that is lost. */
 export type Spoil = (events: readonly VgGpsEvent[]) => { events: readonly VgGpsEvent[]; delayMs?: number } | undefined;
 
 /** From now on, for each socket that the app opens. The phone must be in a cab already. */

@@ -17,7 +17,7 @@ test.each([
   ['at once', 5, 20],
   ['later, where her hours take longer than her sign-in', 30, 5000],
 ])(
-  'who was at the wheel when the session ended, and is back after her co-driver, drives on: %s',
+  'a driver who was at the wheel when the session ended, and is back after her co-driver, drives on: %s',
   async (_, seconds, hoursMs) => {
     const app = await startDriverApp();
     await app.signIn('maria');
@@ -43,7 +43,7 @@ test.each<[string, WizardStepSample[]]>([
   ['after a wizard that names the truck', [{ name: 'selectVehicle', requisiteCondition: 'hasVehicle' }]],
   ['after a wizard that doesn’t', [{ name: 'goOnDuty' }]],
 ])(
-  'who was beside her, and signs in alone on a phone that knows nothing of them, is asked for the truck %s',
+  'a passenger who signs in alone, on a phone that knows nothing of the team, is asked for the truck %s',
   async (_, steps) => {
     const app = await startDriverApp();
     await app.signIn('maria');

@@ -23,7 +23,7 @@ export interface DriverAuthState {
   /** By the device's clock; missing while no time limit runs. */
   readonly currentTaskStartedAtMs?: number | undefined;
   readonly hasAttemptedCodepushFetch: boolean;
-  /** What each signed-in driver chose to stay in. */
+  /** The duty status in which each signed-in driver chose to stay. */
   readonly dutyStatusesAfterSignout: Readonly<Record<number, DutyStatusEntry>>;
   readonly stateToResetToOnSignoutNetworkFailure?: SignoutRollback | undefined;
   /** The organization's login name. */
@@ -33,7 +33,7 @@ export interface DriverAuthState {
   readonly password: string;
   readonly orgId: number | null;
   readonly groupId: number | null;
-  /** Who signed in last: the co-driver, once one has joined. */
+  /** The driver who signed in last: the co-driver, once one has joined. */
   readonly driverId: number | null;
   /** The signed-in driver whose data the app shows: in a team, either of them. */
   readonly viewingDriverId: number | null;

@@ -34,8 +34,9 @@ export const positionAfterRestart = {
 } as const satisfies Partial<DriverAuthState>;
 
 /**
- * Never with the password. A driver who is signed in comes back at the step that waits for his data. So does one whose app
- * ends while he writes feedback on his way out: the backend hasn't been told of the sign-out, and he is still in his truck.
+ * Never with the password. A driver who is signed in comes back at the step that waits for his data. So does one whose
+ * app ends while he writes feedback during his sign-out: the backend hasn't been told of that yet, and he is still in
+ * his truck.
  */
 export const selectDriverPersistableAuth = createSelector(
   'selectDriverPersistableAuth',

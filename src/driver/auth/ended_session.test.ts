@@ -84,7 +84,7 @@ test('a driver of single sign-on whose cookies are gone is led to the identity p
   expect([app.select(selectDriverCurrentPath), app.phone.alerts]).toEqual([KorvaneDriverPaths.signinWebview, []]);
 });
 
-test('a backend that refuses everybody for a minute costs him no sign-in', async () => {
+test('a backend that refuses everybody for a minute costs the driver no sign-in', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   while (app.alert) app.press();
@@ -97,7 +97,7 @@ test('a backend that refuses everybody for a minute costs him no sign-in', async
   expect([app.alert, app.select(selectDriverHasLostSession)]).toEqual([undefined, false]);
 });
 
-test('of a team whose session has ended the first one back has all he sends accepted, also for both', async () => {
+test('after a team’s session has ended, all that the first driver back sends is accepted, also for both', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   await app.addCoDriver('maria');
@@ -111,7 +111,7 @@ test('of a team whose session has ended the first one back has all he sends acce
 });
 
 test.each(['online', 'offline'] as const)(
-  'what a team has entered until it signed out without a session goes out for each of them when he is back: %s',
+  'what a team has entered until it signed out without a session goes out for each driver when he is back: %s',
   async (network) => {
     const app = await startDriverApp();
     const { maria, tom } = demoDrivers;
@@ -120,7 +120,7 @@ test.each(['online', 'offline'] as const)(
     await app.addCoDriver('tom');
     await app.pass(15_000);
     endSession(lastSessionOf(app.line.id));
-    // Without a network nobody hears of it, and the phone still believes that they have one.
+    // Without a network the phone doesn't hear of the session's end, and still believes that both drivers have one.
     if (network === 'offline') app.goOffline();
     else await app.until(selectDriverHasLostSession, 10 * MILLISECONDS_IN_MINUTE);
     const enteredAtMs: number[] = [];
@@ -147,7 +147,7 @@ test.each(['online', 'offline'] as const)(
       seen.push(statuses());
       await app.signOut();
     }
-    // The sign-out of both was maria's.
+    // Maria was viewed last, so the sign-out of both is hers, and arrives when she is back.
     expect(seen).toEqual([
       [
         [ON_DUTY_ID, ON_DUTY_ID],
@@ -165,7 +165,7 @@ test.each([
   ['alone', async () => undefined],
   ['of a team', (app: DriverApp) => app.addCoDriver('maria')],
 ])(
-  'what he enters goes up after a restart, too, where a full disk still holds the session that had ended: %s',
+  'what a driver enters goes up after a restart, too, where a full disk still holds the session that had ended: %s',
   async (_, join) => {
     const app = await startDriverApp();
     await app.signIn('tom');
@@ -186,7 +186,7 @@ test.each([
   },
 );
 
-test('who joins a driver whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
+test('a driver who joins one whose session has just ended is shown in her place, and has his seat, in whatever order the answers come', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await claimVehicle(app, demoVehicles.truck22);
@@ -199,7 +199,7 @@ test('who joins a driver whose session has just ended is shown in her place, and
   await app.pass(MILLISECONDS_IN_MINUTE);
   expect(app.select(selectDriverCurrentDriverId)).toBe(demoDrivers.tom);
   expect(openSessionOf(demoDrivers.tom)).toMatchObject({ vehicleId: demoVehicles.truck22, isPassenger: true });
-  // She doesn't come back. He is asked for the truck, since what he drives would be recorded as hers.
+  // Maria doesn't come back. Tom is asked for the truck, since what he drives would be recorded as hers.
   app.press('driver-prompt-notNow');
   await app.pass(10);
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);

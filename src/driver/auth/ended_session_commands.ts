@@ -9,13 +9,16 @@ import { selectDriverHasLostSession } from '#driver/auth/ended_session_selectors
 import { driverShowSsoWebviewForTeamDriving, driverSignInAgain } from '#driver/current_drivers/co_driver_actions.ts';
 import { navigateToDriverTeamDrivingAddPassengerPage } from '#navigation/navigate_to_driver_actions.ts';
 
-/** He may put it off: his logs stay open to him and to an officer. The home page's banner and each start ask again. */
+/**
+ * The driver may put off signing in again: his logs stay open to him and to an officer. The home page's banner and each
+ * start ask again.
+ */
 export const driverAskToSignInAgainCommand = makeCommand(
   'driverAskToSignInAgainCommand',
   async (getState, dispatch) => {
     const state = getState();
     if (!selectDriverHasLostSession(state)) return;
-    // Sent with it, his changes would be refused. Without one they wait for him.
+    // With the ended session's cookie, the driver's changes would be refused. Without a cookie they wait for him.
     const { isVisit } = selectInternalCurrentPrincipal(state);
     const ids = selectDriverIdsOnPhone(state).map((driverId) =>
       getPrincipalIdForPrincipal({ driverId, ...(isVisit && { isVisit }) }),

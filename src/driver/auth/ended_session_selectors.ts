@@ -3,7 +3,10 @@ import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
 import { createSelector } from '#core/store/selectors.ts';
 
-/** The backend has ended it, and he hasn't signed out: the phone keeps all that is his, and what he does waits. */
+/**
+ * The backend has ended the driver's session, and he hasn't signed out. The phone keeps all that is his, and his
+ * changes wait.
+ */
 export const selectDriverHasLostSession = createSelector(
   'selectDriverHasLostSession',
   selectDriverAuthId,

@@ -32,7 +32,7 @@ async function startWithTomBack(delayMs: number): Promise<DriverApp> {
   return app;
 }
 
-test('who goes on without the one at the wheel is asked for the truck on a slow network, too', async () => {
+test('a driver who goes on without the one at the wheel is asked for the truck, also on a slow network', async () => {
   const app = await startWithTomBack(3 * MILLISECONDS_IN_SECOND);
   await app.pass(2 * MILLISECONDS_IN_SECOND);
   app.press('driver-prompt-notNow');
@@ -40,7 +40,7 @@ test('who goes on without the one at the wheel is asked for the truck on a slow 
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
 });
 
-test('who turns back from her sign-in, since she sleeps, is asked again, and for the truck', async () => {
+test('a driver who turns back from his partner’s sign-in, since she sleeps, is asked again, and for the truck', async () => {
   const app = await startWithTomBack(20);
   app.press('auth-label-signIn');
   await app.pass(MILLISECONDS_IN_MINUTE);
@@ -52,7 +52,7 @@ test('who turns back from her sign-in, since she sleeps, is asked again, and for
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.vehicleConfirm);
 });
 
-test('what he enters after the network has gone again is his', async () => {
+test('what the driver enters after the network has gone again is his own', async () => {
   const app = await startWithTomBack(20);
   app.goOffline();
   await app.pass(MILLISECONDS_IN_MINUTE);
@@ -65,7 +65,7 @@ test('what he enters after the network has gone again is his', async () => {
   expect(hoursOf(demoDrivers.tom).hosLogs.some((log) => log.logAtMs === logAtMs)).toBe(true);
 });
 
-test('from then on his messages come to the phone, and hers to a token that is void', async () => {
+test('from then on the driver’s messages come to the phone, and his partner’s to a token that is void', async () => {
   const app = await startWithTomBack(20);
   await app.pass(2 * MILLISECONDS_IN_SECOND);
   const { unregistrations } = app.phone.push;

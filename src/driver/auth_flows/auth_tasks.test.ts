@@ -107,7 +107,7 @@ describe('a task that nobody answers', () => {
     const state = { ...mockDriverAuthState, tasks: ['DRIVER_OF_ANOTHER_VERSION', 'DRIVER_START_SIGNOUT_FLOW', 'LAST'] };
     const started = getReducedState(driverAuthReducer(state, driverStartNextAuthFlow()));
     expect(started).toMatchObject({ currentTask: 'DRIVER_START_SIGNOUT_FLOW', tasks: ['LAST'] });
-    // Neither a second press nor the answer to another task moves it.
+    // Neither a second press nor the answer to another task moves the flow.
     expect(driverAuthReducer(started, driverStartNextAuthFlow())).toBe(started);
     expect(driverAuthReducer(started, driverExecuteNextAuthTask('DRIVER_AUTH'))).toBe(started);
   });
@@ -172,7 +172,8 @@ function expectSignedOutWhole(app: DriverApp): void {
 describe('an app that dies at a task comes back whole', () => {
   const firstResumed = driverSigninTasks.indexOf('DRIVER_WAIT_FOR_THEN_APPLY_CODEPUSH');
   const endpointCall = driverSignoutTasks.indexOf('DRIVER_SIGNOUT_FLOW_CALL_SIGNOUT_ENDPOINT');
-  // It dies at once, or hangs in the task until the disk holds it. Who dies at once in the endpoint's task has not got there.
+  // The app dies at once, or hangs in the task until the disk holds it. One that dies at once in the endpoint's task
+  // hasn't called the endpoint yet.
   const deaths = [
     ...driverSigninTasks.flatMap((task, at) => [
       { flow: 'sign-in', task, hangsMs: 0, isSignedIn: false },

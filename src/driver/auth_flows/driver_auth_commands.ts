@@ -14,7 +14,7 @@ import {
   selectGlobalCodepushRemotePackage,
 } from '#platform/script_updates/codepush_selectors.ts';
 
-/** Where the search has not answered yet, or the download still runs, the slice goes on when they do. */
+/** Where the search for an update has not answered yet, or the download still runs, the slice goes on when they do. */
 export const driverWaitForThenApplyCodepushCommand = makeCommand(
   'driverWaitForThenApplyCodepushCommand',
   async (getState, dispatch) => {

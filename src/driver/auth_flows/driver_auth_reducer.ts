@@ -37,8 +37,9 @@ import {
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 
 /**
- * Who is signed in, and the queue of tasks by which he signs in and out. Each task is an action; whoever answers it, here
- * or in another slice, ends it with `driverExecuteNextAuthTask`. One that nobody answers runs into its time limit.
+ * The signed-in drivers, and the queue of tasks by which they sign in and out. Each task is an action. Whatever answers
+ * it, here or in another slice, ends it with `driverExecuteNextAuthTask`. A task that nothing answers runs into its
+ * time limit.
  */
 export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
@@ -61,7 +62,8 @@ export const driverAuthReducer: Reducer<DriverAuthState> = (state, action) => {
     return withSilentSideEffect(asSignedOut(state), driverClearCookiesAfterSignoutCommand);
   }
   if (globalUpdate.guard(action) && action.payload.isForNobody) {
-    // The one that tells for sure: others may follow it, and he is asked once.
+    // Only the list of current drivers tells for sure that the session has ended. Other queries may be answered alike,
+    // and the driver is asked once.
     const isCertain = action.payload.query.name === queries.BrixDriverCurrentDrivers.name;
     return isCertain ? withSilentSideEffect(state, driverAskToSignInAgainCommand) : state;
   }

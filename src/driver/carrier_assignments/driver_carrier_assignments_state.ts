@@ -25,8 +25,8 @@ export interface DriverCarrierAssignmentsState {
   /** By driver id, in the order entered. An empty list counts as set: only a driver without one has those of his log. */
   readonly currentShippingIds: Readonly<Record<number, readonly string[]>>;
   /**
-   * Of the last week. The log of that day keeps them, and the next day's begins without them. Its text alone doesn't
-   * tell them from names that the driver has typed there himself.
+   * Names that drivers have dropped in the last week. The log of that day keeps them, and the next day's begins without
+   * them. Its text alone doesn't tell them from names that the driver has typed there himself.
    */
   readonly droppedNames?: readonly DroppedName[] | undefined;
 }
@@ -42,7 +42,7 @@ export function isDroppedName(value: unknown): value is DroppedName {
   return isRecord(value) && isFiniteNumber(value.driverId) && isText(value.name) && isFiniteNumber(value.atMs);
 }
 
-/** From the backend or the disk; nothing without a uuid. */
+/** Reads what comes from the backend or the disk. Undefined without a uuid. */
 export function readCarrierAssignment(record: unknown): DriverCarrierAssignment | undefined {
   if (!isRecord(record) || !isText(record.uuid)) return undefined;
   return {

@@ -89,7 +89,9 @@ export const selectDriverHasHosEnabledAndNotExempt = createSelector(
   (hasHos, isExempt) => Boolean(hasHos) && !isExempt,
 );
 
-/** Where his session has ended all that he does waits for him, with the flag or without. */
+/**
+ * A driver whose session has ended sees the banner without the feature flag too: all his changes wait until he is back.
+ */
 export const selectDriverShouldShowConnectivityBanner = createSelector(
   'selectDriverShouldShowConnectivityBanner',
   selectDriverHasLostSession,

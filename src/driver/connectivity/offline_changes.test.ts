@@ -25,7 +25,7 @@ function changeStatus(app: DriverApp, dutyStatus: DutyStatusId): void {
   app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus }));
 }
 
-test('once the network is back his changes are being saved, however long it was away', async () => {
+test('once the network is back the driver’s changes are being saved, however long it was away', async () => {
   const app = await startOffline();
   changeStatus(app, SLEEPER_ID);
   await app.pass(30 * MILLISECONDS_IN_MINUTE);
@@ -37,7 +37,7 @@ test('once the network is back his changes are being saved, however long it was 
   expect(app.select(selectDriverHasPendingUploads)).toBe(false);
 });
 
-test('with a full disk he is told that his change is not saved', async () => {
+test('with a full disk the driver is told that his change is not saved', async () => {
   const app = await startOffline();
   const told = () => app.select((state) => state.globalToastMessageManager.toastMessages).map(({ title }) => title);
   changeStatus(app, SLEEPER_ID);
@@ -49,7 +49,7 @@ test('with a full disk he is told that his change is not saved', async () => {
   expect(told()).toEqual([{ id: 'reusable-message-changeNotSaved' }]);
 });
 
-test('with a disk that could not be opened at the start he is told so, too', async () => {
+test('with a disk that could not be opened at the start the driver is told so, too', async () => {
   const app = await startDriverApp();
   await app.kill();
   app.phone.storage.findFault = () => new Error('Internal error opening backing store');

@@ -50,7 +50,8 @@ export const driverCurrentDriversReducer: Reducer<DriverCurrentDriversState> = (
       (driver) => !listed.currentDrivers?.some(({ id }) => id === driver.id),
     );
     if (leftOut.length === 0) return updated;
-    // Whom the app shows now may have been told before this list, and taken for a stranger.
+    // The backend may have told before this list which driver the app shows now. That answer was ignored if the phone
+    // didn't know the driver yet.
     const asking = withActions(updated, globalResubscribeToQuery({ query: queries.CurrentDriverApp }));
     return withSilentSideEffect(asking, makeAskLeftOutDriversCommand(leftOut));
   }

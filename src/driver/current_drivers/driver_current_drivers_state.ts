@@ -9,7 +9,7 @@ export interface DriverCurrentDriver {
   readonly username: string;
   readonly phone?: string | null;
   readonly carrierName?: string | null;
-  /** The backend decides whom to ask, at his sign-out, how he likes the app. */
+  /** Whether the app asks the driver at his sign-out how he likes it. The backend decides that. */
   readonly isEligibleForRatingPrompt?: boolean | null;
   readonly licenseState?: string | null;
   readonly licenseNumber?: string | null;
@@ -29,7 +29,7 @@ export interface DriverCurrentDriver {
     readonly wifiHotspotThresholdBytes?: number | null;
   } | null;
   readonly eldExempt?: boolean | null;
-  /** The vehicle that is his for good; none is null or 0. */
+  /** The vehicle that is the driver's for good. Null or 0 for none. */
   readonly pinnedVehicleId?: number | null;
   readonly tachographCardNumber?: string | null;
 }

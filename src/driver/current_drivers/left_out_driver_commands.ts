@@ -20,7 +20,10 @@ import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 
-/** He is a passenger, and whoever is at the wheel isn't here: his driving would be recorded as the other's. */
+/**
+ * The driver counts as a passenger, and the one at the wheel isn't on this phone: his driving would be recorded as the
+ * other's.
+ */
 function askWhetherHeDrives(state: RootState, dispatch: Dispatch): void {
   const vehicleId = selectDriverCurrentVehicleId(state);
   if (!vehicleId || selectDriverSteeringWheelDriver(state)) return;
@@ -38,12 +41,13 @@ export const askLonePassengerCommand = makeCommand('askLonePassengerCommand', as
 );
 
 /**
- * A team's session has ended, and one of them has begun a new one. The others haven't signed out, and would drive on
- * believing that their hours go up: they wait for them.
+ * A team's session has ended, and one of its drivers has begun a new one. The others haven't signed out, and would
+ * drive on believing that their hours are sent. In truth these wait until each has signed in again.
  */
 export const makeAskLeftOutDriversCommand = (leftOut: readonly DriverCurrentDriver[]) =>
   makeCommand('askLeftOutDriversCommand', async (getState, dispatch) => {
-    // The backend says later whom the app shows now. Until then whatever he does would count as the other's.
+    // The backend says later whom the app shows now. Until then whatever the driver does would count as that of the one
+    // left out.
     const [driverId] = selectDriverAllDriverIds(getState());
     if (driverId && !selectDriverCurrentDriver(getState()))
       dispatch(driverReplaceDriverAuthViewingDriver({ ...selectDriverAuth(getState()), viewingDriverId: driverId }));
@@ -61,7 +65,8 @@ function askFor(driver: DriverCurrentDriver, getState: GetState, dispatch: Dispa
           color: 'primary',
           onPress: async () => {
             dispatch(driverSignInAgain());
-            // She sleeps, or mistypes her password, and he goes back: he would drive on as her passenger.
+            // The other driver may be asleep, or mistype her password, and this one goes back: he would drive on as her
+            // passenger.
             if (!(await comesBack(driver.id, getState))) askFor(driver, getState, dispatch);
           },
         },
@@ -69,7 +74,8 @@ function askFor(driver: DriverCurrentDriver, getState: GetState, dispatch: Dispa
           label: { id: 'driver-prompt-notNow' },
           color: 'default',
           onPress: () => {
-            // Her messages would go on coming to this phone, and his to none.
+            // Otherwise the messages of the driver left out would go on coming to this phone, and those of the one who
+            // stays to none.
             dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
             dispatch(driverConfigurePushNotifications({ isRollback: true }));
             askWhetherHeDrives(getState(), dispatch);
@@ -82,14 +88,15 @@ function askFor(driver: DriverCurrentDriver, getState: GetState, dispatch: Dispa
 
 const signInPaths: readonly unknown[] = [KorvaneDriverPaths.teamDrivingAddPassenger, KorvaneDriverPaths.signinWebview];
 
-/** Ends when the page to sign in is closed, and whatever was begun there is over. */
+/** Whether the driver has signed in again, once the page for it is closed and whatever was begun there is over. */
 async function comesBack(driverId: number, getState: GetState): Promise<boolean> {
   let state: RootState;
   do {
     await timeout(2 * MILLISECONDS_IN_SECOND);
     state = getState();
   } while (signInPaths.includes(selectGlobalCurrentPath(state)) || selectDriverCurrentAuthTask(state));
-  // Once she is accepted the phone knows her, before the backend's list names her. Where he has signed out nobody is asked.
+  // The phone knows an accepted driver before the backend's list names her. Where everybody has signed out, nobody is
+  // asked.
   const acceptedId = selectDriverAuthId(state);
   return acceptedId === null || acceptedId === driverId || selectDriverAllDriverIds(state).includes(driverId);
 }

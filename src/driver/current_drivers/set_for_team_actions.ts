@@ -6,7 +6,7 @@ import type { TranslationKey } from '#localization/translations/english.ts';
 
 interface TeamQuestion {
   readonly titleId: TranslationKey;
-  /** Who has made the change. */
+  /** The driver who has made the change. */
   readonly driverId: number | undefined;
   readonly setForAll: () => void;
   readonly setForDriver: () => void;

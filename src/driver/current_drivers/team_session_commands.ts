@@ -21,9 +21,9 @@ import { makeCommand } from '#core/store/commands.ts';
 import { formatCookie, readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 
 /**
- * Everybody on the phone needs a session of his own: what he queues would else be sent with whatever session the phone holds
- * by then. After a sign-out it would be refused for ever, and hold up everybody's hours behind it. A co-driver has none when
- * his sign-in went through, but its answer was lost; a driver when the disk has lost it.
+ * Everybody on the phone needs a session of his own: a driver's queued changes would else be sent with whatever session
+ * the phone holds by then. After a sign-out they would be refused for ever, and hold up everybody's hours behind them.
+ * A co-driver has none when his sign-in went through but its answer was lost, a driver when the disk has lost it.
  */
 export const driverShareSessionWithTeamCommand = makeCommand(
   'driverShareSessionWithTeamCommand',
@@ -31,7 +31,7 @@ export const driverShareSessionWithTeamCommand = makeCommand(
     const signedInId = findSignedInId(getState());
     if (signedInId === undefined) return;
     const session = findKeptSession(getState(), signedInId) ?? (await readHeldSession(getState()));
-    // The jar takes a moment, in which he may have signed out.
+    // Reading the cookie jar takes a moment, in which the driver may have signed out.
     const state = getState();
     if (!session || findSignedInId(state) !== signedInId) return;
     const cookies = selectGlobalCookieForPrincipalId(state);
@@ -51,7 +51,8 @@ function findSignedInId(state: RootState): number | undefined {
   const signedInId = selectDriverAuthId(state);
   if (signedInId === null) return undefined;
   const driverIds = selectDriverAllDriverIds(state);
-  // A full disk brings back who of a team signed in last, also where another has begun a new session alone since.
+  // A full disk brings back the driver of a team who signed in last, also where another one has since begun a new
+  // session alone.
   return driverIds.includes(signedInId) ? signedInId : driverIds[0];
 }
 
@@ -70,14 +71,15 @@ function findKeptSession(state: RootState, driverId: number): Session | undefine
   const cookie = selectGlobalCookieForPrincipalId(state)[id];
   const csrfToken = selectGlobalCsrfForPrincipalId(state)[id];
   const place = selectGlobalPlaceForPrincipalId(state)[id] ?? selectGlobalPlace(state);
-  // A full disk brings back the session that has ended, while the phone's jar holds the one that he has begun since.
+  // A full disk brings back the session that has ended, while the phone's jar holds the one that the driver has begun
+  // since.
   const hasEnded = Object.values(selectGlobalPendingActionsQueuesMap(state))
     .flat()
     .some((change) => change.lacksSession && getPrincipalIdForPrincipal(change.cookieMetadata.principal) === id);
   return cookie && csrfToken && !hasEnded ? { cookie, csrfToken, place } : undefined;
 }
 
-/** The one with which the phone itself speaks to the backend. */
+/** The session with which the phone itself speaks to the backend. */
 async function readHeldSession(state: RootState): Promise<Session | undefined> {
   const cookie = await readSessionCookie(selectGlobalCurrentHttpsUrl(state));
   const csrfToken = selectGlobalCsrfToken(state);

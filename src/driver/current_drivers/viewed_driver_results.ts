@@ -1,6 +1,6 @@
 /**
- * A team shares the phone's live queries, and a result stays until the next, without a network for hours: one that names the
- * other driver is none.
+ * A team shares the phone's live queries. A result stays until the next one, without a network for hours: one that
+ * names the other driver counts as none.
  */
 
 interface NamedDriver {

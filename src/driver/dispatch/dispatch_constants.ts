@@ -51,7 +51,7 @@ export type PendingEventTrigger = (typeof PendingEventTrigger)[keyof typeof Pend
 export const UnassignedRoutesErrorTypes = { None: 0, QueryTimeout: 1, MutationError: 2 } as const;
 export type UnassignedRoutesErrorTypes = (typeof UnassignedRoutesErrorTypes)[keyof typeof UnassignedRoutesErrorTypes];
 
-/** What a driver can say of a route by hand. */
+/** What a driver can enter by hand about a route. */
 export const DispatchManualEventType = {
   driverArrival: 'driverArrival',
   driverCompletion: 'driverCompletion',

@@ -127,7 +127,7 @@ describe('by hand', () => {
     ]);
   });
 
-  test('before a start he is reminded of the stops that he skipped on a route that is still followed', async () => {
+  test('before a start the driver is reminded of the stops that he skipped on a route that is still followed', async () => {
     const app = await startOnRoute();
     await afterDownload(app, () => {
       dispatchRoutes.remove(demoRoutes.live);
@@ -202,7 +202,7 @@ describe('arrivals', () => {
     ]).toEqual([1, true]);
   });
 
-  test('a stop that he has left is not called skipped, whatever he has done on another route since', async () => {
+  test('a stop that the driver has left is not called skipped, whatever he has done on another route since', async () => {
     const app = await startOnRoute();
     const other = dispatchRoutes.get(demoRoutes.yesterday);
     await afterDownload(app, () =>
@@ -281,7 +281,7 @@ describe('arrivals', () => {
     });
   });
 
-  test('in the background he is told of the stop that he reached last, though he never left another', async () => {
+  test('in the background the driver is told of the stop that he reached last, though he never left another', async () => {
     const app = await startOnRoute({ hasDispatchMobileOutOfSequenceArrivalAlert: false });
     await enter(app, southBend);
     app.press();
@@ -317,7 +317,7 @@ describe('arrivals', () => {
   });
 });
 
-test('a route that another has taken is told once, also where a download came between', async () => {
+test('a driver is told once that another has taken the route, also where a download came between', async () => {
   const app = await startOnRoute();
   const dispatchRouteId = demoRoutes.firstUnassigned;
   const download = app.actions.findLast((action) => guardUpdateAction(queries.BrixDriverDispatchRoutes, action));
@@ -336,7 +336,7 @@ test('a route that another has taken is told once, also where a download came be
   expect(alertsOf(app)).toMatchObject([{ content: { subtitle: { variables: { routeName: 'Aurora express' } } } }]);
 });
 
-test('a route that he picks without a network is nobody else’s', async () => {
+test('a driver who picks a route without a network is told of that, and not that the route is somebody else’s', async () => {
   const app = await startOnRoute();
   app.goOffline();
   app.dispatch(

@@ -88,7 +88,7 @@ export const driverClearUpdateDispatchRouteDriverAssignmentError = makePayloadle
   'DRIVER_CLEAR_UPDATE_DISPATCH_ROUTE_DRIVER_ASSIGNMENT_ERROR',
 );
 
-// What the driver says by hand
+// What the driver enters by hand
 
 export const driverStartRoutePressed = makeSimpleActionCreator<NamedRoute>('DRIVER_START_ROUTE_PRESSED');
 
@@ -100,13 +100,13 @@ export const driverDispatchRouteManualEventTimeSet = makeActionFromState(
 
 export interface ManualEventRequest {
   readonly eventType: DispatchManualEventType;
-  /** That of the page on the screen when absent. */
+  /** Absent for the route of the page on the screen. */
   readonly dispatchRouteId?: number | undefined;
-  /** Of an answer to an arrival out of sequence: the stop that he was asked about. */
+  /** In an answer to an arrival out of sequence: the stop about which the driver was asked. */
   readonly askedJobId?: number | undefined;
 }
 
-/** Without an organization or a time it counts for nothing. */
+/** An event without an organization or a time counts for nothing. */
 export interface SubmittedManualEvent extends Omit<DispatchManualEvent, 'eventMs'> {
   readonly orgId: number | null | undefined;
   readonly eventMs: number | null;
@@ -140,7 +140,7 @@ function findStopAndTime({ eventType, askedJobId }: ManualEventRequest, state: R
       return { dispatchJobId, eventMs: selectDriverDispatchJob(state)?.manualDepartureTimeMs || null };
     case 'driverDismissPendingEvent':
     case 'driverConfirmPendingEvent': {
-      // While he thought about it, a download may have closed the question or brought another.
+      // While the driver thought about his answer, a download may have closed the question or brought another.
       const open = selectDriverDispatchOutOfSeqArrivalEvent(state);
       if (!open || open.jobId !== (askedJobId ?? open.jobId)) return { dispatchJobId, eventMs: null };
       return { dispatchJobId: open.jobId, eventMs: now(), detectedAtMs: open.event.eventAt };

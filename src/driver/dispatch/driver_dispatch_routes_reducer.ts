@@ -51,7 +51,7 @@ export const driverDispatchRoutesReducer: Reducer<State> = (state, action) => {
   if (globalNavigate.guard(action)) {
     const { cleanDestination } = action.payload;
     if (cleanDestination === KorvaneDriverPaths.dispatchRoutesListCalendar) return withToday(state, action);
-    // The phone's back button leaves the page without clearing it.
+    // The phone's back button leaves that page without clearing its search.
     return cleanDestination === KorvaneDriverPaths.dispatchRoutesListUnassigned
       ? { ...state, unassignedRoutesSearchQuery: '' }
       : state;
@@ -123,7 +123,7 @@ function withManualEvent(state: State, action: Action<SubmittedManualEvent>): Re
     mutation,
     QueueId.driverDispatchRoutes,
   );
-  // At once: when the driver has declined an arrival, the next question may be about the same stop.
+  // The stop's tasks end at once: after a declined arrival, the next question may be about the same stop.
   if (eventType === 'driverCompletion' || eventType === 'driverDismissPendingEvent')
     return withSilentSideEffect(queued, driverEndTasksOfStopCommand(dispatchJobId));
   const prepareWizard = eventType === 'driverArrival' && stop && makePrepareWizardAction(stop);

@@ -2,7 +2,7 @@ import { UnassignedRoutesErrorTypes } from '#driver/dispatch/dispatch_constants.
 import type { DispatchRoute, UnassignedDispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 
 export interface DriverDispatchRoutesState {
-  /** Of everybody on the phone, as last downloaded, with what is still unsent laid over them. */
+  /** The routes of everybody on the phone, as last downloaded, with what is still unsent laid over them. */
   readonly driversDispatchRoutes: readonly DispatchRoute[];
   readonly driverRouteSelfAssignmentEnabled: boolean;
   readonly driverRouteManualStartEnabled: boolean;
@@ -13,13 +13,13 @@ export interface DriverDispatchRoutesState {
   readonly unassignedRoutesLoading: boolean;
   readonly unassignedRoutesSearchQuery: string;
   readonly unassignedRoutesError: UnassignedRoutesErrorTypes;
-  /** The route that he is taking, or has failed to take. */
+  /** The route that the driver is assigning to himself, or has failed to get. */
   readonly dispatchRouteSelfAssignCandidateRouteName: string | undefined;
   /** An instant of the day that the calendar shows; 0 until it is first set. */
   readonly currentDateSelected: number;
-  /** The stop whose time he has picked on a page that is still open: downloads leave that time alone. */
+  /** The stop whose time the driver has picked on a page that is still open: downloads leave that time alone. */
   readonly pickedTimeJobId: number | undefined;
-  /** Stops that wait for his answer, and whose tasks have been set up for him already. */
+  /** Stops about which the driver has yet to answer, and whose tasks have already been set up. */
   readonly preparedWizardJobIds: readonly number[];
 }
 

@@ -1,6 +1,6 @@
 /**
- * What the driver's word does to a route. It runs again over each download until the backend has taken it in, so it
- * reads no clock and draws no id.
+ * What an event that the driver enters by hand does to a route. It runs again over each download until the backend has
+ * taken it in, so it reads no clock and draws no id.
  */
 
 import { ownEntry } from '#core/values/own_keys.ts';
@@ -63,7 +63,8 @@ const appliers: Readonly<Record<DispatchManualEventType, Apply>> = {
     return pending && withAnswer(route, pending, { dismissingEvent });
   },
 
-  // Over a download that has closed the event it does nothing: the stop keeps the time at which the truck came.
+  // Over a download that has closed the question the confirmation does nothing: the stop keeps the time at which the
+  // truck came.
   driverConfirmPendingEvent(route, { dispatchJobId, eventMs, detectedAtMs }) {
     const pending = findQuestion(route, dispatchJobId, detectedAtMs);
     if (!pending) return undefined;
@@ -73,12 +74,12 @@ const appliers: Readonly<Record<DispatchManualEventType, Apply>> = {
   },
 };
 
-/** The route after the event; nothing where the event doesn't fit it. */
+/** The route after the event. Undefined where the event doesn't fit it. */
 export function applyManualEvent<R extends DispatchRoute>(route: R, event: DispatchManualEvent): R | undefined {
   return ownEntry(appliers, event.eventType)?.(route, event);
 }
 
-/** The others are about one of its stops. */
+/** All other events are about one of the route's stops. */
 export function isAboutWholeRoute(eventType: DispatchManualEventType): boolean {
   return eventType === DispatchManualEventType.driverRouteStart || eventType === DispatchManualEventType.driverRouteEnd;
 }

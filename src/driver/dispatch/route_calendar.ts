@@ -3,7 +3,7 @@ import { DispatchRouteJobState } from '#driver/dispatch/dispatch_constants.ts';
 import type { DispatchRoute } from '#driver/dispatch/dispatch_types.ts';
 import { isJobIn, jobsOf } from '#driver/dispatch/route_rules.ts';
 
-/** The lists of routes reach so many days ahead, and the calendar as many back. */
+/** How many days ahead the lists of routes reach. The calendar also reaches as many back. */
 export const DAY_RANGE_FOR_ROUTES_LIST = 2;
 
 /** Whole days of the phone's own zone; the end is the last millisecond of the last one. */

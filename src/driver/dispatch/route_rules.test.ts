@@ -72,7 +72,7 @@ test.each([0, MILLISECONDS_IN_DAY])('a stop due at %i shows when it is left, or 
   expect([detailOf(Date.UTC(2024, 5, 3, 14)), detailOf(0)]).toEqual(['06/03/2024 9:00 AM CDT', '']);
 });
 
-test('who ends routes by hand leaves the last stop only where the route says so', () => {
+test('a driver who ends routes by hand leaves the last stop only where the route says so', () => {
   const route = makeMockRoute(1, [Arrived, Scheduled]);
   expect([
     canDriverManuallyDepart(101, route, true),
@@ -111,7 +111,7 @@ describe('events', () => {
     expect(started && applyManualEvent(started, start)).toBeUndefined();
   });
 
-  test('an end completes where he stands and skips what is ahead; a route that has not begun has none', () => {
+  test('an end completes the stop where the driver stands and skips those ahead; a route that has not begun has none', () => {
     const end = { ...event, eventType: 'driverRouteEnd', currentTimeMs: 7 } as const;
     const jobs = jobsOf(applyManualEvent(makeMockRoute(1, [Arrived, EnRoute, Unassigned]), end)?.dispatchJobs ?? []);
     expect(jobs.map(({ jobState, departureTimeMs }) => [jobState, departureTimeMs])).toEqual([
@@ -122,7 +122,7 @@ describe('events', () => {
     expect(applyManualEvent(makeMockRoute(1, [Scheduled]), end)).toBeUndefined();
   });
 
-  test('an answer is to the arrival that he was asked about, whatever else is open about the stop', () => {
+  test('an answer is to the arrival that the driver was asked about, whatever else is open about the stop', () => {
     const { OutOfSequenceArrival, GeofenceOverlapWithArrivedJob } = PendingEventTrigger;
     const makePending = (trigger: PendingEventTrigger, eventAt: number): DispatchPendingEvent => ({
       jobId: 102,

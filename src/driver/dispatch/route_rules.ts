@@ -61,7 +61,7 @@ export function hasPosition(
   return Boolean(job.destinationLat || job.destinationLng);
 }
 
-/** Without one the stop is the place where the route starts: it is left, and never arrived at. */
+/** A stop without one is the place where the route starts: it is left, and never arrived at. */
 export function hasScheduledArrival(
   { scheduledArrivalTime }: Pick<DispatchJob, 'scheduledArrivalTime'>,
   hasStartLocationJob: boolean,
@@ -69,7 +69,7 @@ export function hasScheduledArrival(
   return !hasStartLocationJob || isPlannedTime(scheduledArrivalTime);
 }
 
-/** Also at a stop that he has skipped. */
+/** A driver may also arrive at a stop that he has skipped. */
 export function canDriverManuallyArrive(jobId: number, route: DispatchRoute, hasStartLocationJob: boolean): boolean {
   const job = findStop([route], jobId)?.job;
   return job !== undefined && hasScheduledArrival(job, hasStartLocationJob) && !isJobIn(job, Arrived, Completed);
@@ -85,7 +85,9 @@ export function isLastStop({ route, stopNumber }: PlacedStop): boolean {
   return stopNumber === route.dispatchJobs.length;
 }
 
-/** Where he drives next. That is not the place where the route starts, as long as there is another. */
+/**
+ * The stop to which the driver goes next. That is not the place where the route starts, as long as there is another.
+ */
 export function getNextJob(
   hasStartLocationJob: boolean,
   firstJobId: number | undefined,
@@ -129,7 +131,7 @@ export function isOpenQuestion({ trigger, resolvingEvent, dismissingEvent }: Dis
   return trigger === PendingEventTrigger.OutOfSequenceArrival && !resolvingEvent && !dismissingEvent;
 }
 
-/** Those about one stop, to which the truck may have come more than once. */
+/** The open questions about one stop, to which the truck may have come more than once. */
 export function listOpenQuestions(route: DispatchRoute, jobId: number): readonly DispatchPendingEvent[] {
   const events = route.latestAuditLog?.pendingEvents ?? [];
   return events.filter((event) => event.jobId === jobId && isOpenQuestion(event));

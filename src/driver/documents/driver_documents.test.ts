@@ -426,7 +426,7 @@ test('a correction that a former version has queued arrives, and what was being 
   await app.kill();
   const { disk } = app.phone.storage;
   for (const key of ['pendingActions', 'driverDocuments'].map(storageKeyOf)) {
-    // It sent an edit under the uuid of the document, and didn't note whose the open one is.
+    // The former version sent an edit under the uuid of the document, and didn't note whose document is open.
     const former = JSON.parse(disk.get(key) ?? '', (name, value) => {
       if (name === 'viewedDriverId') return undefined;
       return value?.mutation === 'BrixDriverUpdateDriverDocument' ? { ...value, uuid: creation?.uuid } : value;

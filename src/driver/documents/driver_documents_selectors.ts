@@ -111,7 +111,10 @@ export const selectDriverCurrentDocumentIsOfWizardNode = createSelector(
     (wizardName !== DriverWizardTypes.driverStopArrivalWizard || !jobId || document.dispatchJobId === jobId),
 );
 
-/** On one of its pages, or in the task that waits for it. After a restart it has no page before the sign-in is over. */
+/**
+ * Whether the driver is on one of the document's pages, or in the task that waits for it. After a restart it has no
+ * page before the sign-in is over.
+ */
 const selectDriverCurrentDocumentIsOpen = createSelector(
   'selectDriverCurrentDocumentIsOpen',
   selectDriverAuthState,
@@ -123,7 +126,9 @@ const selectDriverCurrentDocumentIsOpen = createSelector(
     history.some(({ path }) => path === KorvaneDriverPaths.documentSummary),
 );
 
-/** One whose task he has skipped, or whose stop he has left, must not stand before him at the next start. */
+/**
+ * A document whose task the driver has skipped, or whose stop he has left, must not stand before him at the next start.
+ */
 export const selectDriverPersistableDocuments = createSelector(
   'selectDriverPersistableDocuments',
   selectDriverDocuments,
@@ -138,7 +143,10 @@ export const selectDriverCurrentDocumentIsWizardStep = createSelector(
   (isOfNode, isActive) => isOfNode && isActive,
 );
 
-/** Also a stop's paper that he begins on the stop's page: he would be asked for it once more. */
+/**
+ * A stop's document ends the step also when the driver begins it on the stop's page: he would be asked for it once
+ * more.
+ */
 export const selectDriverCurrentDocumentEndsWizardStep = createSelector(
   'selectDriverCurrentDocumentEndsWizardStep',
   selectDriverCurrentDocumentIsOfWizardNode,

@@ -356,7 +356,7 @@ describe('a signed report', () => {
     expect(app.select(selectDriverDvirs)).toHaveLength(5);
   });
 
-  test("of a trailer that he drops at once doesn't stay uploading", async () => {
+  test("of a trailer that the driver drops at once doesn't stay uploading", async () => {
     const app = await startOnDvirList('tom');
     app.goOffline();
     await openDvirForm(app, 1);
@@ -408,7 +408,7 @@ describe('a signed report', () => {
     expect(open()).toEqual([3]);
   });
 
-  test('of a trailer that he has handed on is resolved when the next driver finds it safe', async () => {
+  test('of a trailer that the driver has handed on is resolved when the next one finds it safe', async () => {
     const app = await startOnDvirList('tom');
     await openDvirForm(app, 1);
     await signDvirForm(app, 'unsafe');
@@ -428,7 +428,7 @@ describe('a signed report', () => {
     expect(app.select(selectDriverDvirs).find(({ id }) => id === own?.id)?.safetyResolution).toBe('resolved');
   });
 
-  test('that arrives late bears no signature of who had signed the next one by then', async () => {
+  test('that arrives late bears no signature of a driver who had signed the next one by then', async () => {
     const app = await startOnDvirList('maria', truck17);
     app.goOffline();
     await openDvirForm(app);

@@ -9,8 +9,9 @@ import { selectDriverEuHosCurrentStatus } from '#driver/eu_hos/driver_eu_hos_sta
 import { selectDriverHeardEuHosStatus } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 
 /**
- * The viewed driver's status as last heard, under what he has set since, maybe before he signed in here: a download may have
- * left the backend before that arrived. The queue also holds what is a co-driver's or an earlier driver's.
+ * Shows the viewed driver's status as last heard, with his own later changes laid over it. He may have made them before
+ * he signed in here, and a download may have left the backend before they arrived. The queue also holds changes of a
+ * co-driver or an earlier driver.
  */
 export const driverEuHosShowViewedDriversStatusCommand = makeCommand(
   'driverEuHosShowViewedDriversStatusCommand',

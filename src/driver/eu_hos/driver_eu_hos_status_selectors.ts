@@ -60,7 +60,7 @@ export const selectDriverEuHosIsStatusOfTachograph = createSelector(
   (source) => tachographSources.includes(source),
 );
 
-/** Nothing for a status that he has set himself, nor while the tachograph is heard. */
+/** Undefined for a status that the driver has set himself, and while the tachograph is heard. */
 export const selectDriverEuHosStatusLastHeardMs = createSelector(
   'selectDriverEuHosStatusLastHeardMs',
   selectDriverEuHosIsStatusOfTachograph,
@@ -84,7 +84,7 @@ export const selectDriverEuHosDurationInCurrentStatusString = createSelector(
   (durationMs, entry) => (entry === EuDutyStatuses.OffDuty ? '' : msToHourMin(durationMs, true)),
 );
 
-/** An old answer of the tachograph keeps him from nothing. */
+/** An old answer of the tachograph bars the driver from nothing. */
 export const selectDriverCurrentDriverIsInEuHosDrivingStatus = createSelector(
   'selectDriverCurrentDriverIsInEuHosDrivingStatus',
   selectDriverEuHosCurrentDutyStatusEntry,
@@ -92,7 +92,7 @@ export const selectDriverCurrentDriverIsInEuHosDrivingStatus = createSelector(
   (entry, lastHeardMs) => entry === EuDutyStatuses.Driving && lastHeardMs === undefined,
 );
 
-/** Then his status is not his to change. */
+/** While the tachograph records driving, the driver can't change his status. */
 export const selectDriverEuHosIsTachographRecordingDriving = createSelector(
   'selectDriverEuHosIsTachographRecordingDriving',
   selectDriverCurrentDriverIsInEuHosDrivingStatus,

@@ -5,7 +5,7 @@ export interface EuHosStatus {
   /** An `EuHosStatusType`. */
   readonly status: number;
   readonly setAtMs: number;
-  /** Who set it: the phone or a tachograph. */
+  /** An `EuHosSource`: whether the phone or a tachograph has set the status. */
   readonly source: number;
 }
 

@@ -158,7 +158,7 @@ test('without a network a tachograph counts on for three minutes, says how old i
   expect([isLocked(), app.select(selectDriverEuHosStatusLastHeardMs)]).toEqual([[true, true], undefined]);
 });
 
-test('a phone that was updated while his tachograph recorded driving locks nothing without a network either', async () => {
+test('a phone that was updated while the tachograph recorded driving locks nothing without a network either', async () => {
   const app = await startDriverApp();
   await app.signIn('uwe');
   levers.setTachographActivity({ vehicleId: demoVehicles.van4, activity: 'DRIVING' });
@@ -179,7 +179,7 @@ test('a phone that was updated while his tachograph recorded driving locks nothi
 test.each([
   ['one that began earlier', REST],
   ['none', OFF_DUTY],
-])('where the backend replaces his status by %s, he sees that', async (_, corrected) => {
+])('where the backend replaces a driver’s status by %s, he sees that', async (_, corrected) => {
   const app = await startDriverApp();
   await app.signIn('piet');
   setStatus(app, WORKING);

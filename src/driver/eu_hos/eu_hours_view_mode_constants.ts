@@ -1,4 +1,4 @@
-/** Who can set a status, by the backend's numbers. */
+/** What can set a status, by the backend's numbers. */
 export const EuHosSource = { Mobile: 0, LiveTachograph: 1, TachographDriverFile: 2, AllTachograph: 3 } as const;
 export type EuHosSource = (typeof EuHosSource)[keyof typeof EuHosSource];
 

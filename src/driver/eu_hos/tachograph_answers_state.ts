@@ -9,9 +9,12 @@ export interface HeardEuHosStatus {
   readonly heardAtMs: number;
 }
 
-/** When each of these queries was last answered; nothing: not since the start. */
+/** When each of these queries was last answered. Absent for one without an answer since the start. */
 export type TachographAnswersState = { readonly [Name in TachographQuery]?: number } & {
-  /** By driver: of a team only the viewed one's status is asked for, and without a network the other has one too. */
+  /**
+   * By driver. Only the viewed driver's status is asked for, but without a network the app may also show his
+   * co-driver's.
+   */
   readonly statuses: Readonly<Record<number, HeardEuHosStatus>>;
 };
 

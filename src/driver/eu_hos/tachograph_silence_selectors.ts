@@ -26,7 +26,7 @@ export const selectDriverPersistableTachographAnswers = createSelector(
   ({ statuses }) => ({ statuses }),
 );
 
-/** What the phone has last heard of his status, or he has set himself. */
+/** The driver's status as the phone last heard it, or as he has set it himself. */
 export const selectDriverHeardEuHosStatus = createSelector(
   'selectDriverHeardEuHosStatus',
   selectDriverTachographAnswers,
@@ -34,12 +34,12 @@ export const selectDriverHeardEuHosStatus = createSelector(
   ({ statuses }, driverId): HeardEuHosStatus | undefined => (driverId ? statuses[driverId] : undefined),
 );
 
-/** The minute of the last answer. Nothing while that is as good as now. */
+/** The minute of the last answer. Undefined while that is as good as now. */
 function findLastHeardMs(nowMs: number, answeredAtMs = nowMs): number | undefined {
   return nowMs - answeredAtMs > LONGEST_SILENCE_MS ? floorMinutes(answeredAtMs) : undefined;
 }
 
-/** Of what the page about the live tachograph shows. */
+/** When the phone last heard what the page about the live tachograph shows. */
 export const selectDriverTachographLastHeardMs = createSelector(
   'selectDriverTachographLastHeardMs',
   selectGlobalNowMsWithMinutesPrecision,
@@ -56,7 +56,7 @@ export const selectDriverTachographStatusLastHeardMs = createSelector(
   (nowMs, heard, setAtMs) => findLastHeardMs(nowMs, heard?.heardAtMs ?? setAtMs),
 );
 
-/** Up to when what that page shows can be counted on. */
+/** The instant up to which the page about the live tachograph can be counted on. */
 export const selectDriverTachographNowMs = createSelector(
   'selectDriverTachographNowMs',
   selectDriverTachographLastHeardMs,

@@ -45,7 +45,7 @@ test('a link that comes up is logged, the failed attempt before it is not', asyn
   expect(socket.sent).toEqual(['{"Type":"ping"}']);
 });
 
-test('under the Canadian rules the gateway hears that he is in the vehicle, and that he has left it', async () => {
+test('under the Canadian rules the gateway hears that the driver is in the vehicle, and that he has left it', async () => {
   const { app, socket } = await linkUp(true);
   act(() => app.dispatch(driverLeaveVehicle()));
   const told = socket.sent.slice(1).map((text) => JSON.parse(String(text)).SigninStatus.IsSignedIn);

@@ -52,7 +52,7 @@ const pong = (NowUtcMs: unknown) => JSON.stringify({ Type: 'pong', NowUtcMs });
 const events = (Events: unknown, more = {}) =>
   JSON.stringify({ Type: 'events', GatewayId: 7, DeviceId: truck, Events, ...more });
 
-test('it pings at once and three seconds after each pong, gives up without one, and tries again ten seconds later', async () => {
+test('the phone pings at once and three seconds after each pong, gives up without one, and tries again ten seconds later', async () => {
   const { app, cab, socket } = await startLinking();
   socket.accept();
   expect(app.select(isLinkedToGateway)).toBe(true);

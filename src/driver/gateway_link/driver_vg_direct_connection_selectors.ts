@@ -146,7 +146,7 @@ export const selectDriverTrueVgResponseMs = createSelector(
   (link) => link.latestVgResponseMs && link.latestVgResponseMs - findGatewayErrorMs(link),
 );
 
-/** After a restart without the cloud nothing else tells that one is wrong. Empty where none was. */
+/** After a restart without the cloud nothing else tells that the gateway's clock is wrong. Empty where it wasn't. */
 export const selectDriverPersistableWrongGatewayClock = createSelector(
   'selectDriverPersistableWrongGatewayClock',
   selectDriverVgDirectConnection,

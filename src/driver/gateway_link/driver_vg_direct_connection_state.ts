@@ -27,7 +27,7 @@ export interface DriverVgDirectConnectionState extends GatewayClock, VehicleWay 
   readonly gatewayErrorMs?: number | undefined;
   /** The last event that came over the cable, in the gateway's time, and when it came. */
   readonly lastOverCable?: { readonly eventMs: number; readonly deviceMs: number } | undefined;
-  /** Since it answers without telling anything of its vehicle. In true time. */
+  /** How long the gateway has been answering without telling anything of its vehicle. In true time. */
   readonly silence?: TimeRange | undefined;
   /** The phone may lie on a neighbour's hotspot for a minute. The last one heard stands last. */
   readonly otherWays: readonly WayOfVehicle[];

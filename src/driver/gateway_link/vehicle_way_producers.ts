@@ -94,7 +94,10 @@ export function hearEvents(
   return { way: { ...way, recentEvents, locationEvents, odometer }, events };
 }
 
-/** Whether it says more of its vehicle's motion than what was known. Without satellites and with the engine off it can't. */
+/**
+ * Whether the gateway says more of its vehicle's motion than was known. Without satellites and with the engine off it
+ * can't.
+ */
 export function tellsMotion(told: readonly VgEvent[], { latestVgEvent }: State): boolean {
   const knownUntilMs = latestVgEvent ? timeOf(latestVgEvent) : -Infinity;
   return gpsEventsAfter(knownUntilMs, told).some((event) => isLocated(event) || event.Data.HasEcu);

@@ -15,7 +15,7 @@ import { selectDriverHasCanadaEld } from '#frame/feature_flags/driver_features_s
 
 export interface StoredWay extends LastKnownMotion {
   readonly vehicleId: number;
-  /** Where it was last known to move. */
+  /** The last start of the vehicle. Absent where it is known to have stopped since. */
   readonly lastChange?: VehicleMotionStatusChangedEvent | undefined;
   readonly odometer: Odometer;
 }

@@ -12,7 +12,10 @@ import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts'
 
 type State = DriverVgDirectConnectionState;
 
-/** So far apart two measurements of right clocks can lie: the backend's answer may take half a minute, all of it on the way there. */
+/**
+ * How far apart two measurements can lie although both clocks are right: the backend's answer may take half a minute,
+ * all of it on the way there.
+ */
 export const MEASURING_ERROR_MS = 17 * MILLISECONDS_IN_SECOND;
 /** 49 CFR 395, appendix A, 4.6.1.3: what differs more is a malfunction. */
 const LARGEST_CLOCK_DIFFERENCE_MS = 10 * MILLISECONDS_IN_MINUTE;
@@ -56,7 +59,7 @@ export function withClockOfEvents(state: State, told: readonly VgEvent[], device
   const heard = { ...state, lastOverCable: { eventMs, deviceMs } };
   const pace = (eventMs - lastOverCable.eventMs) / (deviceMs - lastOverCable.deviceMs);
   const offsetMs = eventMs - deviceMs;
-  // A pong has told it better.
+  // A pong has told the offset better.
   const isKnown = Math.abs(offsetMs - vgTimeOffsetMs) <= MEASURING_ERROR_MS;
   return pace > 0.5 && pace < 2 && !isKnown ? withErrorMeasured({ ...heard, vgTimeOffsetMs: offsetMs }) : heard;
 }
@@ -73,7 +76,7 @@ function measureGatewayError({ vgTimeOffsetMs, backendTimeOffsetMs }: ComparedCl
   return Math.abs(aheadMs) <= MEASURING_ERROR_MS ? 0 : roundSeconds(aheadMs);
 }
 
-/** In the backend's time, where the gateway's clock is wrong. */
+/** Gives the events the backend's time where the gateway's clock is wrong. */
 export function dateEvents(events: readonly VgEvent[], state: State): readonly VgEvent[] {
   const aheadMs = findGatewayErrorMs(state);
   if (aheadMs === 0) return events;

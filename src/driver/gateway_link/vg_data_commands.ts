@@ -60,7 +60,7 @@ export function driverVgDirectConnectionMotionChangedCommand(
   return makeCommand(name, async (getState, dispatch) => {
     const state = getState();
     const deviceId = selectDriverVgDirectConnectionDeviceId(state);
-    // A stop is known only minutes after it, when he may have left.
+    // A stop is known only minutes after it, when the driver may have left the vehicle.
     const concernsLog =
       deviceId === selectDriverCurrentVehicleId(state) ||
       changes.some(({ ChangedAtMs }) => wasDrivenAt(selectDriverHosVehicleAssignments(state), deviceId, ChangedAtMs));
@@ -90,7 +90,7 @@ export const driverVgDirectConnectionPlaceKeptCommand = makeCommand(
   },
 );
 
-/** `now()` stands outside the store, and is told apart. */
+/** `now()` stands outside the store, and has to be told separately. */
 export function driverVgDirectConnectionSetSyncedClockCommand(clock: GatewayClock): Command<void> {
   return async () => {
     setSyncedClockState('vgTimeSyncedAtLocalMs', clock.vgTimeSyncedAtLocalMs);

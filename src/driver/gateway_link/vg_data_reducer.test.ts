@@ -62,7 +62,7 @@ test('places are kept once more than a minute has passed since the last kept one
   expect([app.select(selectDriverVgDirectConnectionLatestVgEvent), keptSeconds().length]).toEqual([other, 5]);
 });
 
-test('data is missing, and logged for his own vehicle, only where more than a minute lies between two messages', async () => {
+test('data is missing, and logged for the driver’s own vehicle, only where more than a minute lies between two messages', async () => {
   const { send, gaps } = await startInTruck();
   send([0, 5]);
   send([5, 10]);

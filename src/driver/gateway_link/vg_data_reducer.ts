@@ -56,7 +56,7 @@ import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_acti
 
 type State = DriverVgDirectConnectionState;
 
-/** Nothing where the action brings no data. */
+/** Undefined for an action that brings no data. */
 export function reduceVgData(state: State, action: Action): ReducerResult<State> | undefined {
   if (driverVgDirectConnectionUpdateData.guard(action)) {
     const { payload: batch, meta } = action;
@@ -104,9 +104,9 @@ export function reduceVgData(state: State, action: Action): ReducerResult<State>
   if (driverUpdateSyncedBackendClock.guard(action)) {
     const updated = withBackendClock(state, action.payload.backendTimeOffsetMs);
     if (findGatewayErrorMs(state) === findGatewayErrorMs(updated)) return updated;
-    // What it has told is dated wrongly, and the backend, which is in reach, knows better.
+    // What the gateway has told is dated wrongly, and the backend, which is in reach, knows better.
     const forgotten = { ...updated, ...unknownWay, latestVgEvent: undefined };
-    // The log on the phone holds what was recorded by it, and no change brings another download.
+    // The log on the phone holds what was recorded by the gateway's wrong clock, and no change brings another download.
     return withActions(forgotten, globalResubscribeToQuery({ query: queries.BrixDriverHosEld }));
   }
   if (globalDeviceClockSet.guard(action)) {
@@ -146,7 +146,7 @@ function withBatch(
   const linked = withVehicleLinked(state, deviceId);
   const { way, events } = hearEvents(wayOf(linked), told, findLatestEventMs(state, deviceMs));
   const gap = linked === state ? findGap(deviceId, state.latestVgEvent, told) : undefined;
-  // An empty message clears it. One with nothing new does not.
+  // An empty message clears the latest event. One with nothing new does not.
   const isKept = told.length > 0 && events.length === 0 && linked === state;
   const latestVgEvent = isKept ? state.latestVgEvent : findLatestEvent(told.length > 0 ? events : [], way);
   const heard = { ...linked, ...way, gatewayId, latestVgEvent };
@@ -160,8 +160,8 @@ function withBatch(
 }
 
 /**
- * It answers, and tells nothing of its vehicle, as some do once the engine is off: a vehicle that stood then still stands. Samples
- * may come in batches of minutes, so it takes as long as a stop takes.
+ * The gateway answers, and tells nothing of its vehicle, as some do once the engine is off: a vehicle that stood then
+ * still stands. Samples may come in batches of minutes, so it takes as long as a stop takes.
  */
 function withSilence(state: State, atMs: number | undefined): ReducerResult<State> {
   const { silence, lastKnownMotion, motionStatusChanges } = state;

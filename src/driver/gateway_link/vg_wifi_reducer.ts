@@ -41,7 +41,7 @@ import { readVgMessage } from '#driver/gateway_link/vg_messages.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 
 type State = DriverVgDirectConnectionState;
-/** Nothing where the action is not for these rules. */
+/** Undefined for an action that these rules don't answer. */
 type Rules = (state: State, action: Action) => ReducerResult<State> | undefined;
 
 const { CLOSED, CLOSED_WAITING_FOR_RECONNECT, CLOSING, CONNECTING, OPEN } = VgWifiWebSocketConnectionState;

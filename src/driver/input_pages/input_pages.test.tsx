@@ -89,7 +89,7 @@ test('the back arrow gives nothing back', () => {
 });
 
 test.each([['text'], ['number']] as const)(
-  'a half-typed %s is there again after a message that he has read',
+  'a half-typed %s is there again after a message that the driver has read',
   (inputType) => {
     openPage({ inputType });
     type('12');

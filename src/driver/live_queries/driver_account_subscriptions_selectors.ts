@@ -1,4 +1,4 @@
-/** Who is signed in, and what he and his employer have decided about the app. */
+/** Live queries about the signed-in drivers, and about what they and their employer have decided about the app. */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';

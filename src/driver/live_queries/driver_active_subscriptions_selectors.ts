@@ -100,7 +100,7 @@ export const selectDriverIsReadyToSubscribe = createSelector(
   (driverId, token) => Boolean(driverId && token),
 );
 
-/** Nothing in another app, nor while nobody is signed in: a sign-out ends them all together. */
+/** Undefined in another app, and while nobody is signed in: a sign-out ends all live queries together. */
 export const selectDriverActiveSubscriptions = createSelector(
   'selectDriverActiveSubscriptions',
   selectGlobalIsKorvaneDriver,

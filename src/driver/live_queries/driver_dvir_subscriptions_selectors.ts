@@ -28,8 +28,8 @@ export const selectDriverDvirsSubscription = createSubscriptionSelector(
 );
 
 /**
- * Also those that he dropped after signing their reports: only a download can tell that these have arrived, and that the
- * next driver has found the trailer safe.
+ * Also the trailers that the driver dropped after signing their reports: only a download can tell that these have
+ * arrived, and that the next driver has found the trailer safe.
  */
 const selectListedTrailerIds = createSelector(
   'selectDriverDvirListedTrailerIds',

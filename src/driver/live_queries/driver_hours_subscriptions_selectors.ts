@@ -29,7 +29,7 @@ import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts
 import { MAX_DISPLAYED_CHART_DAYS_WITHIN_SIX_MONTHS } from '#hos_rules/hos_day_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
-/** Every window reaches so far ahead that the query stays good on a phone that is offline for days. */
+/** How far each window reaches ahead, so that the query stays good on a phone that is offline for days. */
 const MARGIN_MS = 14 * MILLISECONDS_IN_DAY;
 const UNASSIGNED_DRIVING_MS = 30 * MILLISECONDS_IN_DAY;
 
@@ -62,7 +62,7 @@ const selectHosEldWindows = createSelector(
   },
 );
 
-/** It answers for everybody on the device, so a change of the viewed driver does not start it again. */
+/** This query answers for everybody on the device, so a change of the viewed driver does not start it again. */
 export const selectDriverHosEldSubscription = createSubscriptionSelector(
   'selectDriverHosEldSubscription',
   selectHosEldWindows,
@@ -93,7 +93,7 @@ export const selectDriverHosEldMalfunctionIndicator = createSubscriptionSelector
   () => makeSubscription(queries.BrixDriverHosEldMalfunctionIndicator, { durationMs: MILLISECONDS_IN_DAY }),
 );
 
-/** Another one each minute has a query asked again: only so is it known how long its answer holds. */
+/** A new key each minute has a query asked again: only so is it known how long its answer holds. */
 function selectMinuteKeyWhile(name: string, selectIsRead: Selector<boolean>) {
   return createSelector(name, selectIsRead, selectGlobalNowMsWithMinutesPrecision, (isRead, minuteMs) =>
     isRead ? { queryKey: String(minuteMs) } : undefined,

@@ -100,9 +100,9 @@ describe('the windows', () => {
 
   test.each([
     ['on which the driver is late is still asked for', [Completed, EnRoute], 21, 5],
-    ['at whose last stop he sleeps is still asked for', [Completed, Arrived], 21, 5],
-    ['that he ended in the night is still asked for', [Completed, Completed], 21.9, 5],
-    ['that he ended in the evening is not', [Completed, Completed], 18, 3],
+    ['at whose last stop the driver sleeps is still asked for', [Completed, Arrived], 21, 5],
+    ['that the driver ended in the night is still asked for', [Completed, Completed], 21.9, 5],
+    ['that the driver ended in the evening is not', [Completed, Completed], 18, 3],
   ])('yesterday’s route %s', (_, jobStates, startHour, days) => {
     const route = makeMockRoute(1, jobStates, { scheduledStartMs: todayMs - (24 - startHour) * MILLISECONDS_IN_HOUR });
     const state = makeState(todayMs + MILLISECONDS_IN_HOUR);

@@ -12,7 +12,7 @@ import {
   selectDriverHasBackendVehicleSearch,
 } from '#frame/feature_flags/driver_features_selectors.ts';
 
-/** The vehicle that he is in stays in the list, whatever else the backend leaves out. */
+/** The vehicle that the driver is in stays in the list, whatever else the backend leaves out. */
 export const selectDriverVehicleListSubscription = createSubscriptionSelector(
   'selectDriverVehicleListSubscription',
   selectDriverAppOrDriverPinnedVehicleId,
@@ -42,7 +42,7 @@ export const selectDriverSearchOrgVehiclesSubscription = createSubscriptionSelec
       : undefined,
 );
 
-/** What he has ticked is sent along, so that a search does not take it out of the answer. */
+/** The trailers that the driver has ticked are sent along, so that a search does not take them out of the answer. */
 export const selectDriverTrailersSubscription = createSubscriptionSelector(
   'selectDriverTrailersSubscription',
   selectDriverHasBackendTrailerSearch,

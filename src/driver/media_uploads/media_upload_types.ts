@@ -32,9 +32,9 @@ export interface MediaUploadTarget {
 export interface DriverMediaUploadRecord extends Partial<MediaUploadTarget> {
   readonly uuid: string;
   readonly orgId: number;
-  /** Who took the picture. */
+  /** The driver who took the picture. */
   readonly driverId: number;
-  /** Or support staff in his place: it ends with their visit. */
+  /** Support staff took the picture in the driver's place: it ends with their visit. */
   readonly isVisit?: true;
   readonly type: DriverMediaUploadType;
   readonly createdAtMs: number;

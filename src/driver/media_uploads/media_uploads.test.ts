@@ -164,7 +164,7 @@ test('a version before, which goes by the stored time, finds the queue due for a
   expect(selectDriverPersistableMediaUploads.resultFunc(inAttempt).nextCheckQueueTime).toBe(1);
 });
 
-test('a photo in a receipt that he has not finished outlives a restart', async () => {
+test('a photo in a receipt that the driver has not finished outlives a restart', async () => {
   const app = await startWithEngine('library');
   app.goOffline();
   await beginDocument(app, 'Fuel receipt');
@@ -191,7 +191,7 @@ test('the library delivers a driver’s pictures in his own session, though anot
   const own = app.select(selectGlobalCookieForPrincipalId)[`driver:${demoDrivers.sam}`];
   await app.untilSent();
   await app.signOut();
-  // Of another firm, whose session the backend would refuse for it.
+  // Tom is of another firm: the backend would refuse Sam's receipt in his session.
   await app.signIn('tom');
   await app.pass(30 * MINUTE);
   await app.restart();
@@ -201,7 +201,7 @@ test('the library delivers a driver’s pictures in his own session, though anot
 });
 
 test.each<UploadEngine>(['library', 'queue'])(
-  'the %s keeps them where he has no session, until he signs in again',
+  'the %s keeps the photos of a driver without a session until he signs in again',
   async (engine) => {
     const app = await startWithEngine(engine);
     app.goOffline();
@@ -255,7 +255,7 @@ test.each<UploadEngine>(['library', 'queue'])(
 );
 
 test.each<UploadEngine>(['library', 'queue'])(
-  'the %s tells him once of the photos that went when somebody cleared the phone under the running app',
+  'the %s tells the driver once of the photos that went when somebody cleared the phone under the running app',
   async (engine) => {
     const app = await startWithEngine(engine);
     app.goOffline();
@@ -272,14 +272,14 @@ test.each<UploadEngine>(['library', 'queue'])(
     await app.restart();
     await app.pass(12 * MINUTE);
     expect(app.select(selectGlobalCurrentToastMessage)).toBeNull();
-    // He is still signed in, and his receipt has arrived.
+    // Sam is still signed in, and his receipt has arrived.
     expect(receivedPhotos('sam')).toEqual([[undefined, undefined]]);
   },
   60_000,
 );
 
 test.each<UploadEngine>(['library', 'queue'])(
-  'the %s tells him also where he has cleared the phone while the app was closed, once',
+  'the %s tells the driver once also where he has cleared the phone while the app was closed',
   async (engine) => {
     const app = await startWithEngine(engine);
     const selectToast = selectGlobalCurrentToastMessage;
@@ -338,7 +338,7 @@ test.each<UploadEngine>(['library', 'queue'])(
   },
 );
 
-test('what his other phone has yet to send is no loss of this one', async () => {
+test('what a driver’s other phone has yet to send is no loss of this one', async () => {
   const app = await startWithEngine('library');
   await submitReceipt(app, ['first']);
   await app.untilSent();

@@ -25,9 +25,9 @@ export const driverMessagesUpdateReadReceiptTimer = makeSimpleActionCreator<
 
 export interface ReadReceipt {
   readonly driverId: number;
-  /** The time of the newest message that he has read. */
+  /** The time of the newest message that the driver has read. */
   readonly lastReadMs: number;
-  /** When he did. */
+  /** When the driver read it. */
   readonly lastSeenMs: number;
 }
 

@@ -54,7 +54,8 @@ export const driverCreateNewMessageCommand = (driverId: number) =>
       const { name } = mutations.BrixDriverCreateDriverMessageChannel;
       return dispatch(globalMutate(name, { driverId }, deviceRandom.current.uuid()));
     }
-    // A phone that dies now would else have the text alone, and he would send it twice. The storage reports what fails.
+    // A phone that dies now would else have the text alone, and the driver would send it twice. The storage reports
+    // what fails.
     void forceSync().catch(() => undefined);
     dispatch(
       globalMutateAgainAs(send.uuid, mutations.BrixDriverCreateDriverMessage.name, {
@@ -98,7 +99,7 @@ export const driverSendMessagesTimedReadReceiptCommand = makeCommand(
     }
     const driverId = selectDriverCurrentDriverId(state);
     const unread = selectDriverUnreadMessages(state);
-    // A page that is open in his pocket has not been read.
+    // A page that is open in the driver's pocket has not been read.
     if (!driverId || unread.length === 0 || selectGlobalAppForegroundStateStatus(state) !== 'active') return;
     dispatch(makeReadReceipt(driverId, newestTimeOf(unread), state));
   },

@@ -21,7 +21,7 @@ const emptyChannel: DriverMessageChannel = { driverLastMessageReadAtMs: 0, orgLa
 /** More than anybody writes while one download is on its way. */
 const KEPT_SENT_MESSAGES = 20;
 
-/** It stands in the channel at once: the next download may be ten seconds away. */
+/** The sent message stands in the channel at once: the next download may be ten seconds away. */
 export function withSentMessage(
   state: DriverMessagesState,
   { driverId, messageBody, sentAtMs }: DriverMessageSend,
@@ -46,7 +46,7 @@ export function withSentMessage(
   };
 }
 
-/** Also without its answer: what has arrived is no longer to be sent. */
+/** A message that has arrived is no longer to be sent, even if the answer to it was lost. */
 export function withoutArrivedSends(
   state: DriverMessagesState,
   hasArrived: (send: DriverMessageSend) => boolean,
@@ -61,7 +61,7 @@ export function withoutSend(state: DriverMessagesState): DriverMessagesState {
   return { ...state, newMessagePending: false, newMessagePendingSinceMs: null, newMessageRequestUuid: null };
 }
 
-/** The phone is another driver's now. Each finds what he had begun to write when it is his again. */
+/** The phone is another driver's now. Each driver finds what he had begun to write when the phone is his again. */
 export function withWriter(state: DriverMessagesState, viewedDriverId: number | null): DriverMessagesState {
   const { viewedDriverId: formerId, newMessageValue, unconfirmedSend, leftSends, leftTexts } = state;
   if (viewedDriverId !== null && viewedDriverId === formerId) return state;
@@ -77,7 +77,9 @@ export function withWriter(state: DriverMessagesState, viewedDriverId: number | 
   };
 }
 
-/** Once the channel has shown that it didn't arrive, the text that he left behind is his to send again. */
+/**
+ * Once the channel has shown that a message didn't arrive, the text that its writer left behind is his to send again.
+ */
 export function withReturnedSend(state: DriverMessagesState): DriverMessagesState {
   const returned = state.leftSends.find(({ driverId }) => driverId === state.driver?.id);
   if (!returned || state.newMessageValue) return state;

@@ -88,7 +88,7 @@ export const driverMessagesReducer: Reducer<State> = (state, action) => {
     const settled = withoutArrivedSends({ ...state, driver, organization }, (sent) => isInChannel(sent, { driver }));
     return withSilentSideEffect(withReturnedSend(settled), driverShowNewMessageNotificationCommand);
   }
-  // At a sign-in the messages may come before the settings that say how he is told of them.
+  // At a sign-in the messages may come before the settings that say how the driver is told of them.
   if (
     (globalUpdateAppState.guard(action) && action.payload === 'active') ||
     guardUpdateAction(queries.DriverOrganization, action)
@@ -158,7 +158,7 @@ function reduceSending(state: State, action: Action): ReducerResult<State> | und
   return globalMutationFailure.guard(action) && isAwaited(action) ? withFailedSend(state) : undefined;
 }
 
-/** The text stays, for him to send again. */
+/** The text stays in the input, for the driver to send again. */
 function withFailedSend(state: State): ReducerResult<State> {
   return withSilentSideEffect(withoutSend(state), driverShowMessageFailedAlertCommand);
 }

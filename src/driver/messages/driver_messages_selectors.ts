@@ -25,7 +25,10 @@ export const selectDriverPersistableMessages = createSelector(
   { outputsAreEqual: shallowEqual },
 );
 
-/** Never that of his co-driver, whose download may come in while the phone changes hands. */
+/**
+ * The viewed driver's channel, and never that of his co-driver, whose download may come in while the phone changes
+ * hands.
+ */
 export const selectDriverMessagesMessageChannel = createSelector(
   'selectDriverMessagesMessageChannel',
   selectDriverMessages,
@@ -65,7 +68,10 @@ export interface MessageForBubble extends DriverMessage {
   readonly listKey: string;
 }
 
-/** The newest first. Its links and the label of its time are made when a message is drawn: most of a long channel never is. */
+/**
+ * The newest message first. Links and labels of the time are made when a message is drawn: most of a long channel never
+ * is.
+ */
 export const selectDriverMessagesMessagesForMessageBubble = createSelector(
   'selectDriverMessagesMessagesForMessageBubble',
   selectDriverMessagesMessages,
@@ -99,7 +105,7 @@ export const selectDriverOrgMessageTextToSpeechEnabled = createSelector(
   ({ organization }) => organization?.messageTextToSpeechEnabled ?? false,
 );
 
-/** He is at the wheel, where the law wants his eyes on the road. */
+/** The driver is at the wheel, where the law wants his eyes on the road. */
 export const selectDriverMessagesDisabled = createSelector(
   'selectDriverMessagesDisabled',
   selectDriverOrgInEldLocale,

@@ -8,7 +8,7 @@ export interface DriverMessage {
 }
 
 export interface DriverMessageChannel {
-  /** 0 while he has read nothing. */
+  /** 0 while the driver has read nothing. */
   readonly driverLastMessageReadAtMs: number;
   readonly orgLastMessageReadAtMs: number;
   /** The oldest first. */

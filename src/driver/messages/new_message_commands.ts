@@ -73,7 +73,7 @@ function announce(messages: readonly DriverMessage[], driverId: number, getState
     const title = translate(language, 'messages-alerts-newMessageFrom', { senderName });
     const play = () => {
       deviceSpeech.current.speak(`${title} at ${formatDateTime(createdAtMs, 'LLL')}. ${messageBody}`, language);
-      // An alert can outlast his sign-out.
+      // An alert can outlast the driver's sign-out.
       if (selectDriverAllDriverIds(getState()).includes(driverId))
         dispatch(makeReadReceipt(driverId, createdAtMs, getState()));
     };

@@ -9,7 +9,10 @@ import {
 } from '#localization/distances.ts';
 import { formatWholeMeasure } from '#localization/measure_texts.ts';
 
-/** Whole metres for a typed reading in the country's unit; nothing unless it starts with a number above 0. Decimals are cut off. */
+/**
+ * Whole metres for a typed reading in the country's unit. Undefined unless it starts with a number above 0. Decimals
+ * are cut off.
+ */
 export function parseOdometerMeters(text: string, localeId: string): number | undefined {
   const [typed = ''] = /^[\s\d.,'’]+/.exec(text) ?? [];
   const reading = Math.trunc(readTypedNumber(typed, deviceLocale.current.groupSeparator()) ?? 0);

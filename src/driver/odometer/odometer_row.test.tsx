@@ -11,7 +11,7 @@ import { confirmVehicle, untilSettled } from '../../../test/driver/driver_equipm
 
 test.each([
   ['without a vehicle nobody is led to a reading that he cannot save', undefined],
-  ['in a vehicle he is led to its reading', demoVehicles.truck17],
+  ['in a vehicle the driver is led to its reading', demoVehicles.truck17],
 ])('%s', async (_, vehicleId) => {
   const app = await startDriverApp();
   await app.signIn('maria');

@@ -38,7 +38,7 @@ function selectFeature(name: string, feature: Exclude<keyof DriverAppFeatureSett
 }
 
 export const selectDriverOrgHasHosFeatureEnabled = selectFeature('selectDriverOrgHasHosFeatureEnabled', 'hosEnabled');
-/** In so many words: an answer that lacks the setting has switched nothing off. */
+/** Only an explicit "false" counts: an answer that lacks the setting has switched nothing off. */
 export const selectDriverOrgHasSwitchedHosFeatureOff = selectSetting(
   'selectDriverOrgHasSwitchedHosFeatureOff',
   (org) => org?.driverAppFeatureSettings?.hosEnabled === false,

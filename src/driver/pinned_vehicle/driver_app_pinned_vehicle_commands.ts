@@ -56,7 +56,7 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
     const findDueSignIn = () => selectDueSignIn(getState(), isSigningIn);
     if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) await moveLegacyPin(dispatch);
     if (!selectDriverAppOrDriverHasPinnedVehicle(getState())) return;
-    // After a start the app doesn't know yet what he has done since.
+    // After a start the app doesn't know yet what the driver has done since it was closed.
     const areHoursKnown = selectGlobalSubscriptionState(getState()).BrixDriverHosEld?.state === 'subscribed';
     if (!isSigningIn && !areHoursKnown) {
       await futureAction(dispatch, driverHosRunOfflineAutoDutyAfterStateDownload.guard);
@@ -70,14 +70,16 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
       durationMs: 0,
       disableOverlappingFilter: true,
     });
-    // Else an answer that comes during a sign-out puts the driver back, and the next one drives in his name.
+    // Otherwise an answer that comes during a sign-out would put the driver back, and the next one would drive in his
+    // name.
     if (!deepEquals(asked, findDueSignIn())) return;
     const [vehicle] = readVehicles(result.organization?.devices);
     if (!vehicle) return;
 
     const [holder] = vehicle.vehicleAssignments;
     if (vehicle.id !== vehicleId || !holder || holder.driverId === driverId) {
-      // His team comes along, as when he picks one: whoever stayed behind couldn't take the wheel.
+      // The driver's team comes along, as when he picks a vehicle: a co-driver who stayed behind couldn't take the
+      // wheel.
       const passengerIds = selectDriverHosCurrentPassengerDriverIds(getState()).filter((id) => id !== driverId);
       signTeamIntoVehicle(
         dispatch,
@@ -86,7 +88,8 @@ export const driverSignInDriverToPinnedVehicleCommand = makeCommand(
       );
       return;
     }
-    // Who has left her partner gets in beside him by picking it: she would take his wheel.
+    // The holder may be the driver's own partner, whom she has left. She gets in beside him by picking the vehicle: a
+    // sign-in here would take his wheel.
     if (selectDriverAllDriverIds(getState()).includes(holder.driverId)) return;
     showOnFreeScreen(getState, dispatch, () => {
       if (!deepEquals(asked, findDueSignIn())) return;
@@ -107,7 +110,7 @@ async function moveLegacyPin(dispatch: Dispatch): Promise<void> {
   dispatch(driverLegacyPinAppToVehicle(vehicleId));
 }
 
-/** All that a sign-in to the pinned vehicle rests on; nothing where none is due. */
+/** All that a sign-in to the pinned vehicle rests on. Undefined where none is due. */
 function selectDueSignIn(state: RootState, isSigningIn: boolean) {
   const status = selectDriverAuthState(state);
   if (status !== DriverAuthStatus.signedIn && status !== DriverAuthStatus.signingIn) return undefined;
@@ -116,14 +119,14 @@ function selectDueSignIn(state: RootState, isSigningIn: boolean) {
   const orgId = selectDriverOrgId(state);
   const driverId = selectDriverCurrentDriverId(state);
   if (!vehicleId || vehicleId === currentVehicleId || !orgId || !driverId) return undefined;
-  // Support staff who look in would take him out of the vehicle that he drives.
+  // Support staff who look in would take the driver out of the vehicle that he drives.
   if (selectDriverIsImpersonationMode(state) || (!isSigningIn && selectIsBusyInAnother(state))) return undefined;
   return { status, vehicleId, currentVehicleId, orgId, driverId };
 }
 
 /**
- * Taken out of a truck on the way, he would drive on unrecorded. A pinned device may have stayed in yesterday's truck, with him
- * signed in: it takes him back only when he rests.
+ * A driver who is taken out of a truck on the way would drive on unrecorded. A pinned phone may have stayed in
+ * yesterday's truck, with the driver still signed in on it: it takes him back only when he rests.
  */
 function selectIsBusyInAnother(state: RootState): boolean {
   const held = selectDriverCurrentVehicleAssignments(state).at(-1);

@@ -122,7 +122,7 @@ async function start(username: DemoDriver, nowMs?: number): Promise<DriverApp> {
   return app;
 }
 
-/** And stands until the drive is over. The distance in metres. */
+/** Drives the truck for a while, then stands until the drive counts as over. Returns the distance in metres. */
 async function driveForAWhile(app: DriverApp, vehicleId: number): Promise<number> {
   const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
   truckLevers.driveTruck({ vehicleId });
@@ -270,7 +270,7 @@ describe('the Canadian report', () => {
     ).toMatchObject([{ eventType: 'Certification' }, { eventType: 'Re-Certification of RODS (1)' }]);
   });
 
-  test('an office edit that he accepts is certified anew, and its remark names the office', async () => {
+  test('an office edit that the driver accepts is certified anew, and its remark names the office', async () => {
     const app = await start('luc');
     const day = await openDay(app, 1);
     certifyDay(demoDrivers.luc, day.startMs, worldNowMs() - MILLISECONDS_IN_HOUR);
@@ -300,7 +300,7 @@ describe('the Canadian report', () => {
     expect(authors()).toEqual([expect.stringMatching(/./)]);
   });
 
-  test('days that he signs without a network are listed as signed then, also after a restart', async () => {
+  test('days that a driver signs without a network are listed as signed then, also after a restart', async () => {
     const app = await start('luc');
     const { startMs } = await openDay(app, 1);
     changeChart(demoDrivers.luc, startMs, uncertified);
@@ -310,7 +310,7 @@ describe('the Canadian report', () => {
     const signedAtMs = worldNowMs();
     app.dispatch(driverHosOnPressCertifyCharts());
     await app.pass(1000);
-    // The day before is certified: with the edit he signs it once more.
+    // The day before is certified: with the edit the driver signs it once more.
     await openDay(app, 2);
     await editLog(
       app,
@@ -326,7 +326,7 @@ describe('the Canadian report', () => {
     }
   });
 
-  test('who signs yesterday and hands over the phone at once, still driving by his log, shows how far he has driven', async () => {
+  test('a driver who signs yesterday and hands over the phone at once, still driving by his log, shows how far he has driven', async () => {
     const app = await start('luc');
     const vehicleId = demoVehicles.unit303;
     onTestFinished(keepRecording(app.phone.clock));
@@ -342,7 +342,7 @@ describe('the Canadian report', () => {
     while (app.alert) app.press();
     await untilSettled(app);
     await openDay(app, 1);
-    // He has looked at the report before. The network is there, and takes two seconds for his signature.
+    // The driver has looked at the report before. The network is there, and takes two seconds for his signature.
     await loadCanadaHosReportCommands();
     app.phone.http.answer = (request) =>
       app.line.send(request, { delayMs: request.body.includes('mutation ') ? 2000 : app.line.delayMs });
@@ -356,7 +356,7 @@ describe('the Canadian report', () => {
     expect(missingMeters).toBeLessThan(2000);
   });
 
-  test('what he has done last is in it once, whether it is still on its way, there, or the network gone again', async () => {
+  test('the driver’s last change is in it once, whether it is still on its way, there, or the network gone again', async () => {
     const app = await start('luc');
     const { startMs } = await openDay(app, 1);
     changeChart(demoDrivers.luc, startMs, uncertified);
@@ -389,7 +389,7 @@ describe('the Canadian report', () => {
     expect(seen).toEqual(Array(4).fill([1, 'Unit 303']));
   });
 
-  test('what he corrects within an edit of the office is his own, with and without a network', async () => {
+  test('what the driver corrects within an edit of the office is his own, with and without a network', async () => {
     const app = await start('luc');
     const { startMs, civilDate } = await openDay(app, 1);
     certifyDay(demoDrivers.luc, startMs, worldNowMs());
@@ -434,7 +434,7 @@ describe('the Canadian report', () => {
     expect(read()).toEqual(expected);
   });
 
-  test('a remark that he has written without a network names him, and when he wrote it', async () => {
+  test('a remark that a driver has written without a network names him, and when he wrote it', async () => {
     const app = await start('luc');
     const { startMs } = await openDay(app, 1);
     app.goOffline();
@@ -457,7 +457,7 @@ describe('the Canadian report', () => {
     expect(written()).toEqual([['luc', true]]);
   });
 
-  test('once the day is over, as much rest counts as deferred as the phone asks of him on the next', async () => {
+  test('once the day is over, as much rest counts as deferred as the phone asks of the driver on the next', async () => {
     const app = await startDriverApp({ nowMs: instantOf('2024-06-05 09:00', 'America/Toronto') });
     recordHours({
       driver: 'luc',
@@ -597,7 +597,7 @@ describe('the Canadian report', () => {
     ['his own', 'Unit 302', demoVehicles.unit302],
     ['one whose odometer his phone has never read', 'Unit 301', demoVehicles.unit301],
   ])(
-    'what he drives without a network after a change to %s is there, with its distance',
+    'what a driver drives without a network after a change to %s is there, with its distance',
     async (_, name, vehicleId) => {
       const app = await start('luc');
       const { unit303 } = demoVehicles;
@@ -641,7 +641,7 @@ describe('the Canadian report', () => {
       return events?.values.at(-1)?.eventType;
     };
     expect(present()).toBe('DR');
-    // That he stands is known only five minutes later.
+    // That the truck stands is known only five minutes later.
     await app.pass(6 * MILLISECONDS_IN_MINUTE);
     expect([present(), app.select(hasAnswer)]).toEqual(['ON', expect.stringMatching(/./)]);
   });
@@ -655,7 +655,7 @@ describe('the Canadian report', () => {
     await untilSettled(app);
     await loseInternet(app);
     const startMs = worldNowMs();
-    // Only the device's hourly marks tell where he was.
+    // Only the device's hourly marks tell where the driver was.
     for (const leg of ['canada', 'unitedStates', 'canada', 'stop'] as const) {
       if (leg === 'stop') truckLevers.stopTruck({ vehicleId });
       else truckLevers.crossInto({ vehicleId, region: leg });
@@ -724,7 +724,7 @@ test('the report names the driver whose log it is, whoever has typed his name la
   expect(usernames).toEqual(['eli', 'dana']);
 });
 
-test('who drives for a carrier of his own has it in his report, also once the day has a record', async () => {
+test('a driver who drives for a carrier of his own has it in his report, also once the day has a record', async () => {
   const app = await start('maria');
   changeHoursSettings(demoDrivers.maria, { carrierNameOverride: 'Lopez Trucking', carrierUsDotNumberOverride: 77 });
   app.phone.clock.sleep(MILLISECONDS_IN_DAY);
@@ -737,7 +737,7 @@ test('who drives for a carrier of his own has it in his report, also once the da
   expect(app.select(reportHeadSelectors.carrier)).toMatchObject(ofHis);
 });
 
-test('a day that he signs after his carrier and terminal have changed keeps those that it had', async () => {
+test('a day that a driver signs after his carrier and terminal have changed keeps those that it had', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('maria');
@@ -761,7 +761,7 @@ test('a day that he signs after his carrier and terminal have changed keeps thos
   ]);
 });
 
-test('a truck that the office has taken off its list since is named in both reports of the day on which he drove it', async () => {
+test('a truck that the office has taken off its list since is named in both reports of the day on which it was driven', async () => {
   const app = await startDriverApp();
   onTestFinished(keepRecording(app.phone.clock));
   await app.signIn('luc');
@@ -789,10 +789,10 @@ test('a truck that the office has taken off its list since is named in both repo
   expect(app.select(selectDriverHosCodriversJoinString)).toBe('Claire Tremblay (claire)');
 });
 
-test('driving that he claims a day later has its truck, its VIN and its readings in both reports', async () => {
+test('driving that a driver claims a day later has its truck, its VIN and its readings in both reports', async () => {
   const app = await startDriverApp();
   const { unit303 } = demoVehicles;
-  // Each time the engine is cold, and the second way is his.
+  // The engine is cold at each start. Luc claims the second drive.
   for (const parkedForHours of [1, 18]) {
     truckLevers.driveTruck({ vehicleId: unit303 });
     app.phone.clock.sleep(MILLISECONDS_IN_HOUR);
@@ -848,7 +848,7 @@ test('without a network each drive of the day counts in the US report, also from
 test.each([
   ['', undefined, [0]],
   [' over midnight', instantOf('2024-06-04 23:30', 'America/Chicago'), [1, 0]],
-])('who has lost the network on a drive%s has its whole way in the US report', async (_, nowMs, days) => {
+])('a driver who has lost the network on a drive%s has its whole way in the US report', async (_, nowMs, days) => {
   const app = await start('maria', nowMs);
   const { truck17: vehicleId } = demoVehicles;
   putAppInCab(app, vehicleId);
@@ -863,7 +863,7 @@ test.each([
   for (let minute = 0; minute < 20; minute += 5) await driveOrStand();
   await loseInternet(app);
   for (let minute = 0; minute < 20; minute += 5) await driveOrStand();
-  // That he stands is known only five minutes later.
+  // That the truck stands is known only five minutes later.
   truckLevers.stopTruck({ vehicleId });
   const driven = truckLevers.readTruck({ vehicleId }).odometerMeters - before;
   const expectWholeWay = async () => {
@@ -944,7 +944,7 @@ test.each([
   ['Canada', 'maria', demoVehicles.truck17, 'canada'],
   ['the United States', 'luc', demoVehicles.unit303, 'unitedStates'],
 ] as const)(
-  'who drives into %s without a network shows an officer there his report, also after a dead battery',
+  'a driver who drives into %s without a network shows an officer there his report, also after a dead battery',
   async (_, driver, vehicleId, region) => {
     await loadReverseGeolocator();
     const app = await start(driver);

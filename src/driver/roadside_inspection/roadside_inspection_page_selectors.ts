@@ -3,7 +3,7 @@ import { inspectionReportPages } from '#driver/roadside_inspection/lock/lock_scr
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 
-/** An inspector may be holding the phone. */
+/** While one of these pages shows, an inspector may be holding the phone. */
 export const selectDriverHosDotInspectionIsOnPage = createSelector(
   'selectDriverHosDotInspectionIsOnPage',
   selectDriverCurrentPath,

@@ -28,7 +28,7 @@ import { metersBetween } from '#eld_recording/odometer.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogAttributes } from '#hos_rules/log_type_constants.ts';
 
-/** Of the whole team: while one of them slept, only the other's log tells how far they went. */
+/** The logs of the whole team: while one driver slept, only the other's log tells how far they went. */
 const selectLogsOfTeam = createSelector(
   'selectDriverHosDotInspectionLogsOfTeam',
   selectDriverHosLogsStateByDriverId,
@@ -40,7 +40,7 @@ const selectLogsOfTeam = createSelector(
 
 const selectWays = createSelector('selectDriverHosDotInspectionWays', selectDriverVgDirectConnection, listWays);
 
-/** Of a vehicle, what its odometer showed at an instant: 0 where nobody knows it. */
+/** What a vehicle's odometer showed at an instant. 0 where nobody knows it. */
 export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
   'selectDriverHosDotInspectionOdometerOfVehicle',
   selectLogsOfTeam,
@@ -54,8 +54,8 @@ export const selectDriverHosDotInspectionOdometerOfVehicle = createSelector(
 );
 
 /**
- * The engine runs while the vehicle is driven; for how long it has idled since the last reading, nobody knows. Personal
- * conveyance and yard moves don't end with a stop: he may have parked for the night.
+ * The engine runs while the vehicle is driven. For how long it has idled since the last reading, nobody knows. Personal
+ * conveyance and yard moves don't end with a stop: the driver may have parked for the night.
  */
 export const selectDriverHosDotInspectionEngineHoursOfVehicle = createSelector(
   'selectDriverHosDotInspectionEngineHoursOfVehicle',
@@ -71,7 +71,10 @@ export const selectDriverHosDotInspectionEngineHoursOfVehicle = createSelector(
   },
 );
 
-/** What the odometer shows from when the phone first saw it: nobody may have read the odometer yet of the truck that he has changed to. */
+/**
+ * How far the vehicle has gone since the phone first saw it: nobody may have read the odometer yet of the truck to
+ * which the driver has changed.
+ */
 const selectWayOfVehicle = createSelector(
   'selectDriverHosDotInspectionWayOfVehicle',
   selectLogsOfTeam,
@@ -94,7 +97,7 @@ export const selectDriverHosDotInspectionOdometersOfNewLogs = createSelector(
       logs
         .filter((log, index) => {
           const last = logs[index - 1];
-          // In the midst of a drive, where an edit may begin, nobody has read it.
+          // In the midst of a drive, where an edit may begin, nobody has read the odometer.
           const isRead = hasAttribute(log.logType ?? 0, DUTY_CHANGE) || (last && !isDrivingLog(last));
           return isRead && log.id === undefined && !log.odometerMeters;
         })
@@ -143,7 +146,10 @@ export const selectDriverHosDotInspectionVehiclesUsed = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
-/** 49 CFR 395.8(d)(2): also what he has driven without a network, which the engine can't know of yet. */
+/**
+ * 49 CFR 395.8(d)(2): also what the driver has driven without a network, which the engine that judges his hours can't
+ * know of yet.
+ */
 export const selectDriverHosDotInspectionDistanceMeters = createSelector(
   'selectDriverHosDotInspectionDistanceMeters',
   selectDriverHosChartDetailForSelectedChartDate,
@@ -193,7 +199,8 @@ function odometerAt(readings: readonly HosLog[], drives: readonly Drive[], way: 
   const index = countLeading(readings, ({ logAtMs }) => logAtMs <= atMs);
   const [before, after] = [readings[index - 1], readings[index]];
   const [from = 0, to = from] = [before ?? after, after].map((log) => log?.odometerMeters);
-  // Driving that he has claimed without a network may lie before the first reading: nobody knows how far that was.
+  // Driving that the driver has claimed without a network may lie before the first reading: nobody knows how far that
+  // was.
   if (!before) return after && durationWithin({ startMs: atMs, endMs: after.logAtMs }, drives) > 0 ? 0 : from;
   const driven = drives.filter((drive) => timeRangesOverlap(drive, { startMs: before.logAtMs, endMs: atMs }));
   if (driven.length === 0) return from;
@@ -202,7 +209,8 @@ function odometerAt(readings: readonly HosLog[], drives: readonly Drive[], way: 
     const drivenMs = (endMs: number) => durationWithin({ startMs: before.logAtMs, endMs }, drives);
     return from + Math.round(((to - from) * drivenMs(atMs)) / drivenMs(after.logAtMs));
   }
-  // Who has claimed it, and was at the wheel of another vehicle by his log, has no reading at its end.
+  // The log of a driver who has claimed the drive may go on in another vehicle, and then has no reading at the drive's
+  // end.
   const [drive, ...others] = driven;
   if (drive?.endOdometer && drive.endMs <= atMs && others.length === 0) return drive.endOdometer;
   // What was recorded without a network has no readings yet, but the phone may have measured the way itself.

@@ -23,7 +23,7 @@ import { selectGlobalCurrentPath, selectGlobalIsAtTopOfNavigatorStack } from '#n
 const leaveActions = {
   ...dvirLeaveActions,
   [KorvaneDriverPaths.documentSummary]: driverCancelDocumentSummary,
-  // Whatever changes his status next would be recorded with the remark that he has given up here.
+  // The next change of the driver's status would be recorded with the remark that he has abandoned here.
   [KorvaneDriverPaths.hosDutyStatusChange]: driverHosDutyStatusChangeComponentCancel,
   // Without "Done" the office never hears of the trailers that were added or dropped here.
   [KorvaneDriverPaths.assignments]: driverPressAssignmentsDone,

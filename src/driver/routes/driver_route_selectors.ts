@@ -68,7 +68,7 @@ export const selectDriverRouteHistory = createSelector(
   },
 );
 
-/** The pages that stay mounted; none where the app mounts the current page alone. */
+/** The pages that stay mounted. None where the app mounts the current page alone. */
 export const selectDriverPageHistory = createSelector(
   'selectDriverPageHistory',
   selectDriverNavigationMountsPageHistory,

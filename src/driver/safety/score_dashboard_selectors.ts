@@ -31,7 +31,7 @@ export const selectDriverScoreDashboardEcoDrivingDisplayType = createSelector(
   ({ ecoDrivingDisplayType }) => ecoDrivingDisplayType,
 );
 
-/** So many whole days lie before today in the period. */
+/** How many whole days of the period lie before today. */
 const formerDays = { '7d': 7, '30d': 30, custom: 7 } as const;
 
 export const selectDriverScoreDashboardStartDateMs = createSelector(

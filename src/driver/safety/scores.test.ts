@@ -91,7 +91,7 @@ test('an event without video is pending, and one with only a blurred video is no
   ]);
 });
 
-test('who takes over the view without a network sees nothing of his co-driver', async () => {
+test('a driver who takes over the view without a network sees nothing of his co-driver', async () => {
   const app = await signIn('tom');
   await app.addCoDriver('dana');
   const readScores = () => [

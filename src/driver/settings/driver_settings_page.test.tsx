@@ -68,7 +68,7 @@ test.each([
 test.each([
   ['en-ca', 'English'],
   ['fr-ca', 'Français (Canadien)'],
-] as const)('who reads %s sees "%s" as his language', (languageOverride, label) => {
+] as const)('a driver who reads %s sees "%s" as his language', (languageOverride, label) => {
   showWithStore(<DriverSettingsPageComponent />, makeState({}, { driverSettings: { languageOverride } }));
   expect(document.querySelector('[data-testid="driver-settings-language"]')?.textContent).toContain(label);
 });

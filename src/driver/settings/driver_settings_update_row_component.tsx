@@ -29,7 +29,7 @@ interface Props extends TranslateProps {
 
 const question = { cancelButtonText: { id: 'reusable-verb-cancel' }, dismissOnPressMask: true };
 
-/** The next step of an update; nothing while there is none. */
+/** The next step of an update. Draws nothing while there is none. */
 function DriverSettingsUpdateRow(props: Props) {
   const { downloadProgress, showAlert, translate } = props;
   if (downloadProgress !== undefined) {

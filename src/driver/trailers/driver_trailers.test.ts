@@ -91,7 +91,7 @@ test('picks are sent with "Done", up to the firm’s maximum, and the log keeps 
   expect(loggedTrailers(app)).toBe('T102, Reefer 1');
 });
 
-test('a trailer that he picks after he has signed today’s log reaches the cloud', async () => {
+test('a trailer that a driver picks after he has signed today’s log reaches the cloud', async () => {
   const app = await onAssignmentsPage();
   const { startMs } = await openDay(app, 0);
   app.dispatch(driverHosOnPressCertifyCharts());
@@ -104,7 +104,7 @@ test('a trailer that he picks after he has signed today’s log reaches the clou
   expect([inCloud?.trailerName, loggedTrailers(app)]).toEqual(['T102', 'T102']);
 });
 
-test('a trailer that is dropped before "Done" never was in the log, though he chose his truck meanwhile', async () => {
+test('a trailer that is dropped before "Done" never was in the log, though the driver chose his truck meanwhile', async () => {
   const app = await onAssignmentsPage();
   pressTrailer(app, 'T102');
   await confirmVehicle(app, demoVehicles.truck22);
@@ -135,7 +135,7 @@ test('a trailer that is picked and dropped again offline is free in the end; a r
 test.each([
   ['Maria has taken since', [maria]],
   ['he has dropped since with his other phone', []],
-])('who picks a trailer without a network doesn’t take back the one that %s', async (_, nextIds) => {
+])('a driver who picks a trailer without a network doesn’t take back the one that %s', async (_, nextIds) => {
   const app = await onAssignmentsPage('tom');
   const { trailer } = trailerNamed(app, 'T108');
   app.goOffline();

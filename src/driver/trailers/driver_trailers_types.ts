@@ -55,6 +55,6 @@ export type CreateTrailerVariables = VariablesOf<'BrixDriverCreateTrailer'>;
 export interface TrailerSync {
   readonly visuallySelectedTrailerIds: readonly number[];
   readonly variables: TrailerSyncVariables;
-  /** Those among them that he has taken with it. He was signed into the others before. */
+  /** The trailers that the driver has taken with this selection. He was signed into the others before. */
   readonly pickedTrailerIds?: readonly number[];
 }

@@ -5,8 +5,8 @@ import { queries } from '#documents/operations.ts';
 import { driverSignInToTrailer, driverSyncTrailerSelections } from '#driver/trailers/driver_trailers_actions.ts';
 
 /**
- * Each pick names all trailers that his phone shows. Those that he has dropped since with another phone, or that somebody else has
- * taken, stay as they are: only what he has picked is taken.
+ * Each pick names all trailers that the driver's phone shows. Those that he has dropped since with another phone, or
+ * that somebody else has taken, stay as they are: only what he has picked is taken.
  */
 export const keepLatestTrailers: EditOfWhole<'BrixDriverSyncTrailerSelections'> = async (
   { mutation: { variables }, triggeringSourceAction },
@@ -37,7 +37,7 @@ export const keepLatestTrailers: EditOfWhole<'BrixDriverSyncTrailerSelections'> 
   return { ...variables, driver: withLatest(driver), ...(passengers && { passengers: passengers.map(withLatest) }) };
 };
 
-/** Who puts off a sign-out takes all of his trailers back. */
+/** Undefined for a driver who puts off a sign-out: he takes all of his trailers back. */
 function findPicked(action: Action): readonly number[] | undefined {
   if (driverSyncTrailerSelections.guard(action)) return action.payload.pickedTrailerIds;
   return driverSignInToTrailer.guard(action) ? [action.payload.trailer.id] : undefined;

@@ -112,7 +112,7 @@ test('a purpose that is saved offline outlives a restart, and is sent once, for 
   expect([purposeOf(older), purposeOf(newest)]).toEqual([TripPurpose.commute, TripPurpose.unset]);
 });
 
-test('what he has saved stands in the form when the trip is opened again, sent or not', async () => {
+test('what the driver has saved stands in the form when the trip is opened again, sent or not', async () => {
   const { app, newest, open } = await startWithTrips('jana');
   open();
   await app.until(selectDriverTripDetails);
@@ -169,7 +169,7 @@ test('a trip that is opened without a network shows once there is one', async ()
   expect(app.select(selectDriverTripDetailsEndMs)).toBe(newest?.trip.end.time);
 });
 
-test('a mailed trip log waits for what he has entered offline, and says so where that can’t arrive', async () => {
+test('a mailed trip log waits for what the driver has entered offline, and says so where that can’t arrive', async () => {
   const { app, newest, open } = await startWithTrips('jana');
   open();
   await app.until(selectDriverTripDetails);
@@ -212,12 +212,12 @@ test('a mailed trip log doesn’t wait for a former driver whose session has end
 });
 
 test.each<[string, (app: DriverApp) => unknown]>([
-  ['his co-driver', (app) => app.dispatch(driverChangeViewingDriverId(demoDrivers.tom))],
-  ['whoever has the phone after his sign-out', (app) => app.signOut()],
-])('%s finds nothing of his trips', async (_, handOver) => {
+  ['a co-driver', (app) => app.dispatch(driverChangeViewingDriverId(demoDrivers.tom))],
+  ['whoever has the phone after a sign-out', (app) => app.signOut()],
+])('%s finds nothing of the former driver’s trips', async (_, handOver) => {
   const { app, open } = await startWithTrips('maria');
   await app.until((state) => selectDriverTrips(state).length);
-  // The backend repeats who it is.
+  // The backend repeats which driver the app shows.
   app.dispatch(driverChangeViewingDriverId(demoDrivers.maria));
   expect(app.select(selectDriverTripsIsLoading)).toBe(false);
   await app.pass(0);

@@ -2,7 +2,7 @@ import { mockDriverTrip, mockTripForm } from '#driver/trips/trip_samples.ts';
 import type { TripForm, TripPurposeAssignment } from '#driver/trips/trips_types.ts';
 
 export interface DriverTripsListState {
-  /** Whose they are. */
+  /** The driver whose trips they are. */
   readonly driverId?: number | undefined;
   /** Absent until the first download. */
   readonly tripPurposeAssignments?: readonly TripPurposeAssignment[] | undefined;
@@ -14,7 +14,7 @@ export type DriverTripsState =
   | { readonly backend: TripPurposeAssignment; readonly form: TripForm };
 
 export interface DriverTripsExportPageState {
-  /** For whom the page was opened. */
+  /** The driver for whom the page was opened. */
   readonly driverId?: number | undefined;
   readonly email: string;
   readonly rememberEmail: boolean;

@@ -16,7 +16,7 @@ interface TripEnd {
   readonly name: string;
 }
 
-/** Among one driver's trips, its end names it. */
+/** A driver's trip is identified by its end. */
 export interface DriverTrip {
   readonly device?: { readonly id: number; readonly name: string } | null;
   /** In metres. */

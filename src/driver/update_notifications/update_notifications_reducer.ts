@@ -49,7 +49,7 @@ export const driverUpdateNotificationsReducer: Reducer<State> = (state, action) 
   if (driverViewedTooltipNotification.guard(action)) {
     const { tooltipValue, currentPath } = action.payload;
     const tooltip = findTooltip(state, tooltipValue);
-    // Its bubble is on the home page: on any other he has not seen it.
+    // The tooltip's bubble is on the home page: on any other page the driver has not seen it.
     if (!tooltip || (tooltipValue === 'driverSignoutMoved' && currentPath !== KorvaneDriverPaths.home)) return state;
     const unseenUIToolTips = state.unseenUIToolTips.filter(({ uuid }) => uuid !== tooltip.uuid);
     return withViewed({ ...state, unseenUIToolTips }, action, [tooltip]);
@@ -77,7 +77,7 @@ function withRetrieved(
 
   const viewed = fetched.filter(({ type }) => type !== 'tooltip');
   const shownUuids = [...state.shownUuids, newest.uuid];
-  // After a sign-in a listener shows it, as soon as the driver is on the home page.
+  // After a sign-in a listener shows the notification, as soon as the driver is on the home page.
   if (fromSignInFlow)
     return withViewed({ unseenUIToolTips, unseenUpdateNotifications: [newest], shownUuids }, action, viewed);
   return withActions(

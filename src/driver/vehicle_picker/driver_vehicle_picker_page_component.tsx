@@ -57,7 +57,7 @@ function DriverVehiclePickerPage(props: Props) {
   useEffect(() => {
     if (hasAccess) return;
     goHome();
-    // For a driver who has lost it, or has left it to another, there is no other way into a vehicle.
+    // For a driver who has lost the pinned vehicle, or has left it to another, there is no other way into a vehicle.
     returnToPinnedVehicle();
   }, [hasAccess, goHome, returnToPinnedVehicle]);
   if (!hasAccess) return null;

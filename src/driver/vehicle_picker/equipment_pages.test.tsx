@@ -103,7 +103,7 @@ describe('the vehicle picker', () => {
     expect(['DriverVehicleList', 'DriverTrailerList'].filter((list) => screen.queryByTestId(list))).toEqual(lists);
   });
 
-  test('leads home where a pinned device has nothing to pick, and takes back who has lost its vehicle', async () => {
+  test('leads home where a pinned device has nothing to pick, and takes back a driver who has lost its vehicle', async () => {
     const app = await signedIn('tom', {}, { trailerSelectionEnabled: false });
     await confirmVehicle(app, demoVehicles.truck18);
     app.dispatch(driverPinAppToVehicle(demoVehicles.truck18));
@@ -166,7 +166,7 @@ test('the conflict page names all trailers, also while it slides away', async ()
   expect(isShown('Another driver is currently using trailer T1, T2 and T3')).toBe(true);
 });
 
-test('who is told that he has lost his truck, and is back in it, is told so no longer', async () => {
+test('a driver who is told that he has lost his truck, and is back in it, is told so no longer', async () => {
   const app = await signedIn('tom');
   await show(app, KorvaneDriverPaths.mutexAlert, <DriverMutexSignedOutAlertPageComponent />)();
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
@@ -263,14 +263,14 @@ test.each([
   ['works in another, while he drives theirs', truck17, true, 'Truck 21', [atWheel(truck17), atWheel(truck21)]],
   ['has changed to another, and he with her', truck17, false, 'Truck 17', [asPassenger(truck17), atWheel(truck17)]],
 ])(
-  'he takes the wheel of his truck on the team’s phone, which shows his partner, who %s',
+  'a driver takes the wheel of his truck on the team’s phone, which shows his partner, who %s',
   async (_, nextId, isAtWheel, answer, seats) => {
     const { dana, eli } = demoDrivers;
     const app = await signedIn(isAtWheel ? 'eli' : 'dana');
     await confirmVehicle(app, truck21);
     await app.addCoDriver(isAtWheel ? 'dana' : 'eli');
     await untilSettled(app);
-    // With a phone of her own.
+    // Dana leaves the truck with a phone of her own.
     const [timeMs, sessionUuid] = [app.phone.clock.nowMs(), 'hers'];
     app.dispatch(driverChangeViewingDriverId(dana));
     app.dispatch(driverLeaveVehicle());
@@ -278,7 +278,7 @@ test.each([
       const signIn = { orgId: haulage, driverId: dana, vehicleId: nextId, timeMs, sessionUuid, reason: 'Hers' };
       app.dispatch(driverSignInToVehicle(signIn));
     }
-    // A locked phone offers him no vehicle, as he is in its own.
+    // A locked phone offers Eli no vehicle, as he is in the phone's own.
     else app.dispatch(driverPinAppToVehicle(truck21));
     await untilSettled(app);
 

@@ -37,7 +37,7 @@ import { globalPopNavigation, globalPopNavigationTo, globalReplaceNavigation } f
 export const driverPressVehiclePickerBackCommand = makeCommand(
   'driverPressVehiclePickerBackCommand',
   async (getState, dispatch) => {
-    // There the picked trailers are the assignments page's to commit.
+    // Where there is an assignments page, that page commits the picked trailers.
     if (selectDriverHasAssignmentsPage(getState())) return dispatch(globalPopNavigation());
     dispatch(globalPopNavigationTo(KorvaneDriverPaths.home));
     dispatch(driverResetUiTrailerSelections());
@@ -89,7 +89,7 @@ export const driverConfirmPendingVehicleCommand = makeCommand(
       return dispatch(globalReplaceNavigation(makeMutexWarningPath('vehicle')));
     }
     if (selectDriverCurrentWizardIsActive(state)) {
-      // First, since the wizard's next step asks for the vehicle.
+      // The sign-in to the vehicle comes first, since the wizard's next step asks for the vehicle.
       dispatch(driverSignDriverAndPassengersIntoVehicle());
       logTrailers(getState(), dispatch);
       return dispatch(driverExecuteNextWizardNode({}));

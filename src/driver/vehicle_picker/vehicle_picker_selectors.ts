@@ -65,7 +65,7 @@ export function selectSuggestionLabelOfVehicle(state: RootState, vehicleId: numb
 const BYTES_PER_MEBIBYTE = 1024 * 1024;
 const LOW_HOTSPOT_DATA_BYTES = 100 * BYTES_PER_MEBIBYTE;
 
-/** What the confirm page says of the month's data of the vehicle's hotspot; nothing while plenty is left. */
+/** What the confirm page says of the month's data of the vehicle's hotspot. Undefined while plenty is left. */
 export const selectDriverPendingVehicleHotspotWarning = createSelector(
   'selectDriverPendingVehicleHotspotWarning',
   selectDriverHasHotspotHalfGigThreshold,

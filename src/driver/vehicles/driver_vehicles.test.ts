@@ -261,7 +261,7 @@ describe('a pinned vehicle', () => {
     expect(await isAsked()).toBe(true);
   });
 
-  test('takes back who has lost it to another', async () => {
+  test('takes back a driver who has lost it to another', async () => {
     const app = await signedIn('tom');
     app.dispatch(driverPinAppToVehicle(truck18));
     choose(app, DutyStatusId.OnDuty);
@@ -273,7 +273,7 @@ describe('a pinned vehicle', () => {
     expect(vehicleInOffice(tom)).toBe(truck18);
   });
 
-  test('that the office gives him while he drives another is his once he has parked', async () => {
+  test('that the office gives a driver while he drives another is his once he has parked', async () => {
     const app = await signedIn('tom');
     onTestFinished(keepRecording(app.phone.clock));
     drive(truck18);
@@ -299,7 +299,7 @@ describe('a pinned vehicle', () => {
     expect([eli, dana].map(vehicleInOffice)).toEqual([truck21, truck21]);
   });
 
-  test('of another driver, who is in it, is taken only when she claims it', async () => {
+  test('that its own driver is in goes to another driver only when she claims it', async () => {
     const app = await signedIn('maria');
     equipmentLevers.pinVehicle({ driverId: tom, vehicleId: truck18 });
     await untilSettled(app);
@@ -308,7 +308,7 @@ describe('a pinned vehicle', () => {
     expect(vehicleInOffice(tom)).toBe(truck18);
   });
 
-  test('of her own takes no co-driver out of the one in which she rides along', async () => {
+  test('of a co-driver doesn’t take her out of the one in which she rides along', async () => {
     const app = await signedIn('eli');
     equipmentLevers.pinVehicle({ driverId: eli, vehicleId: truck17 });
     equipmentLevers.pinVehicle({ driverId: dana, vehicleId: truck21 });

@@ -60,7 +60,7 @@ export const driverSignOutOfVehicle = makeSimpleActionCreator<SignOutOfVehiclePa
 export interface LeaveVehiclePayload extends VehicleSessionChange {
   readonly groupId: number;
   readonly mobileAppId: number;
-  /** Where the gateway has the vehicle, while the phone is linked to it. */
+  /** Where the gateway says that the vehicle is, while the phone is linked to it. */
   readonly place?: Pick<HosLog, 'locLat' | 'locLng' | 'eldLocationMetadata'> | undefined;
 }
 

@@ -45,8 +45,8 @@ function withVehicle(vehicles: readonly DriverVehicle[], vehicle: DriverVehicle 
 }
 
 /**
- * The session of the driver who holds the pending vehicle: signing in ends it. He may have got into it since it was picked. A
- * co-driver of this phone's team gets in beside the one at the wheel.
+ * The session of the driver who holds the pending vehicle: signing in ends it. He may have got into the vehicle since
+ * it was picked. A co-driver of this phone's team gets in beside the one at the wheel.
  */
 export const selectDriverPendingVehicleMutexAssignment = createSelector(
   'selectDriverPendingVehicleMutexAssignment',
@@ -69,7 +69,10 @@ export const selectDriverCurrentVehicle = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
-/** That of the session which was ended for him; the pending vehicle may be gone, or already be his next pick. */
+/**
+ * The vehicle of the driver's session that somebody else has ended. The pending vehicle may be gone, or already be his
+ * next pick.
+ */
 export const selectDriverLostVehicleName = createSelector(
   'selectDriverLostVehicleName',
   selectDriverCurrentVehicleAssignments,

@@ -13,9 +13,15 @@ export interface VehicleSelectionState {
   readonly isSuggestedVehicle?: boolean | undefined;
   /** Keeps a vehicle known that was found by a search and that the downloaded list lacks. */
   readonly lastSelectedVehicle?: DriverVehicle | undefined;
-  /** Another driver's session in the pinned vehicle, which was left to him: the app doesn't ask about it again. */
+  /**
+   * Another driver's session in the pinned vehicle, which this phone's driver has left to him: the app doesn't ask
+   * about it again.
+   */
   readonly leftToSessionUuid?: string | undefined;
-  /** By the driver: the one that he last got into with this phone. He may have gone on in another since, with a phone of his own. */
+  /**
+   * For each driver, the vehicle that he last got into with this phone. He may have gone on in another since, with a
+   * phone of his own.
+   */
   readonly takenVehicleIds?: Readonly<Record<number, number>> | undefined;
 }
 

@@ -127,7 +127,7 @@ export function driverWizardsReducer(state: DriverWizardsState, action: Action):
   }
   if (globalLoaded.guard(action)) return restoreDriverWizards(action.payload.driverWizards);
   if (globalResetStateOnSignout.guard(action)) return initialDriverWizardsState;
-  // Whoever takes the phone finds no page that is a step.
+  // The driver who takes the phone finds no page that is a step of a wizard.
   if (isChangeOfViewingDriver(action)) return withNobodyInWizard(state);
   const command = commandForAction.get(action.type);
   if (command) return withSilentSideEffect(state, command);
@@ -178,7 +178,7 @@ function reduceEntering(state: DriverWizardsState, action: Action): Result | und
       currentWizardIsActive: true,
       currentWizardExitDestination: exitDestination,
       ...(isOfAnotherWizard && { currentNodeUuid: undefined }),
-      // He stands at a stop already, and comes to its tasks after these.
+      // The driver stands at a stop already, and comes to its tasks after these.
       ...(isStopOfWizard(record, record.currentDispatchJobId) && { waitingDispatchJobId: record.currentDispatchJobId }),
     });
     const toggles = wizardType === DriverWizardTypes.driverSigninWizard ? [globalToggleOn('hasShownSigninWizard')] : [];
@@ -211,7 +211,7 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
     return executeNextNode(state, findRecord(state, action.payload.driverId), action.payload.force);
   }
   if (driverSkipWizardNode.guard(action)) return withActions(state, driverExecuteNextWizardNode({}));
-  // Else his reason would stand there for the next step that he can't do.
+  // The form is cleared, or the driver's reason would stand there for the next step that he can't do.
   if (driverWizardSubmitFeedback.guard(action))
     return withActions(state, driverExecuteNextWizardNode({ force: true }), globalClearForm('driverWizardFeedback'));
   if (driverUpdateCurrentWizardNode.guard(action)) {
@@ -222,7 +222,8 @@ function reduceSteps(state: DriverWizardsState, action: Action): Result | undefi
     const firstStartedAtMs = findRecord(state, action.payload)?.currentNodeStartedAtSyncedMs;
     return changeRecord(state, action.payload, {
       currentNodeStartedAtMs: action.meta.happenedAtDeviceMs,
-      // Also when he comes back to it: of two trailers he may have inspected one before the battery died.
+      // The first start counts also when the driver comes back to the step: of two trailers he may have inspected one
+      // before the battery died.
       currentNodeStartedAtSyncedMs: firstStartedAtMs ?? action.meta.happenedAtMs,
       isLoading: true,
     });
@@ -239,7 +240,7 @@ function executeNextNode(state: DriverWizardsState, record: DriverWizardState | 
   }
   const node = findCurrentNode(record);
   const currentWizardNode = node && isReadableWizardNode(node) ? node : undefined;
-  // It was readable when it became current: a newer tree has changed it, or lacks it.
+  // The node was readable when it became current: a newer tree has changed it, or lacks it.
   if (record.currentNodeUuid !== undefined && !currentWizardNode) return withActions(state, abandonUnreadableWizard());
   return withSilentSideEffect(state, driverExecuteNextWizardNodeCommand({ currentWizard, currentWizardNode, force }));
 }
@@ -263,7 +264,8 @@ function withWizardLeft(
     withSilentSideEffect(changeRecord(state, driverId, changes), driverLeaveWizardCommand(exitDestination)),
     driverTakeUpWaitingStopCommand,
   );
-  // Who signs in without a wizard is asked as soon as he sees his first page.
+  // A passenger who signs in alone is asked whether he drives. Without a wizard, he is asked as soon as he sees his
+  // first page.
   return isSignin ? withSilentSideEffect(left, askLonePassengerCommand) : left;
 }
 

@@ -41,7 +41,7 @@ const delivery = { name: 'submitDocument', documentTemplateName: 'Proof of deliv
 const pageOf = (dispatchJobId: number) =>
   makePath(KorvaneDriverPaths.dispatchJob, { dispatchRouteId: demoRoutes.live, dispatchJobId });
 
-/** The stop whose tasks are his, and the step. */
+/** The stop whose tasks the driver is led through, and the step. */
 const taskOf = (app: DriverApp) => [app.select(selectDriverCurrentDispatchJobId), describeWizard(app).step];
 
 function closeAlerts(app: DriverApp): void {
@@ -108,7 +108,7 @@ test('while the form of a stop stands open the next ones wait, and only the late
 test.each<[string, (app: DriverApp) => Promise<unknown>, string]>([
   ['turns to the page of the next stop', (app) => doInWizard(app, globalNavigate(pageOf(elkhart))), 'dispatchJob'],
   ['starts the app anew', (app) => app.restart(), 'home'],
-])('who leaves the open form and %s comes to the next stop’s tasks', async (_, turnAway, page) => {
+])('a driver who leaves the open form and %s comes to the next stop’s tasks', async (_, turnAway, page) => {
   const app = await startOnRoute([receipt]);
   giveStopTasks(elkhart, [delivery]);
   await comeTo(app, southBend);
@@ -121,11 +121,11 @@ test.each<[string, (app: DriverApp) => Promise<unknown>, string]>([
   expect((await doInWizard(app, driverResumeWizard(pageOf(elkhart)))).isActive).toBe(true);
 });
 
-test('an alert that he answers only at the next stop opens its own stop’s page, and no task of the next', async () => {
+test('an alert that the driver answers only at the next stop opens its own stop’s page, and no task of the next', async () => {
   const app = await startOnRoute([receipt]);
   giveStopTasks(elkhart, [receipt]);
   await comeTo(app, southBend);
-  // No download tells the phone that he leaves, so the alert stays.
+  // No download tells the phone that the driver leaves, so the alert stays.
   app.goOffline();
   await leave(app, southBend);
   await comeTo(app, elkhart);

@@ -119,7 +119,7 @@ test('what was begun before the battery died is there when the same task is open
   });
 });
 
-test('a receipt that he opens from the list a day after he began one at a stop is a new one, and of no stop', async () => {
+test('a receipt that a driver opens from the list a day after he began one at a stop is a new one, and of no stop', async () => {
   const app = await startOnRoute([receipt]);
   await comeTo(app, southBend);
   app.press('wizard-node-submitDocument');
@@ -147,7 +147,7 @@ test.each<[string, (app: DriverApp) => Promise<unknown>]>([
       await leave(app, southBend);
     },
   ],
-])('a stop’s document that he has %s does not stand before him at the next start', async (_, turnAway) => {
+])('a stop’s document that the driver has %s does not stand before him at the next start', async (_, turnAway) => {
   const app = await startOnRoute([receipt]);
   await comeTo(app, southBend);
   app.press('wizard-node-submitDocument');
@@ -197,7 +197,7 @@ test('the next stop’s tasks come where one download tells of both the departur
   expect(app.select(selectDriverCurrentDispatchJobId)).toBe(elkhart);
 });
 
-test('a stop at which he has not arrived, as he says, asks for nothing until he does', async () => {
+test('a stop at which the driver says that he has not arrived asks for nothing until he does', async () => {
   const app = await startOnRoute([]);
   driverAppLevers.setFlags({
     organizationId: haulage,
@@ -230,14 +230,14 @@ test('a lost truck waits until the form is closed', async () => {
 test.each([
   ['the tasks of his sign-in', [{ name: 'selectVehicle' }]],
   ['nothing else to do', []],
-])('who signs in at a stop with %s comes to its tasks', async (_, signInTasks) => {
+])('a driver who signs in at a stop with %s comes to its tasks', async (_, signInTasks) => {
   const app = await startOnRoute([receipt], signInTasks, () => dispatchLevers.enterStop({ dispatchJobId: southBend }));
   while (describeWizard(app).isActive) await doInWizard(app, driverSkipWizardNode());
   while (app.alert) app.press();
   expect(await doInWizard(app, driverResumeWizard(home))).toMatchObject({ step: 'submitDocument', isActive: true });
 });
 
-test('what the office has asked for and he has sent from his other phone shows as it was sent, not as he had begun it here', async () => {
+test('what the office has asked for and the driver has sent from his other phone shows as it was sent, not as he had begun it here', async () => {
   const app = await startOnRoute([]);
   const { id } = documentLevers.requireDocument({
     driverId: demoDrivers.rosa,
@@ -255,7 +255,7 @@ test('what the office has asked for and he has sent from his other phone shows a
 });
 
 test.each([['enterShippingIds'], ['certifyLogs']])(
-  'a receipt that a stop offers and he never opened holds up no later stop, after he drove off from the task %s',
+  'a receipt that a stop offers and the driver never opened holds up no later stop, after he drove off from the task %s',
   async (name) => {
     const app = await startOnRoute([{ name }]);
     giveStopTasks(elkhart, [receipt]);
@@ -275,7 +275,7 @@ test.each([['enterShippingIds'], ['certifyLogs']])(
   },
 );
 
-test('the tasks of a sign-in go on when the truck leaves the stop at which he has signed in', async () => {
+test('the tasks of a sign-in go on when the truck leaves the stop at which the driver has signed in', async () => {
   const app = await startOnRoute([receipt], [{ name: 'selectVehicle' }, { name: 'enterShippingIds' }], () =>
     dispatchLevers.enterStop({ dispatchJobId: southBend }),
   );
@@ -322,7 +322,7 @@ test.each([
   },
 );
 
-test('a trailer that he has taken over is inspected by him, whatever the one before signs about it since', async () => {
+test('a trailer that a driver has taken over is inspected by him, whatever the one before signs about it since', async () => {
   const app = await startOnRoute([{ name: 'performTrailerDvirV2', requisiteCondition: 'hasCreatedTrailerDvir' }]);
   pressTrailer(app, 'Flatbed 2');
   app.dispatch(driverPressAssignmentsDone());

@@ -53,7 +53,7 @@ const twoSteps = [{ name: 'selectVehicle' }, { name: 'goOnDuty' }];
 const inPicker = inStep('selectVehicle', 'home vehiclePicker');
 const inGoOnDuty = inStep('goOnDuty', 'home hosGoOnDuty');
 
-test('it is paused, resumed, and taken up by a restart, and runs once a sign-in', async () => {
+test('a wizard is paused, resumed, and taken up by a restart, and runs once a sign-in', async () => {
   const app = await signInToWizard('maria', twoSteps);
   expect(await doInWizard(app, driverPauseWizard())).toEqual({ ...atHome, step: 'selectVehicle' });
   expect(await doInWizard(app, driverExecuteNextWizardNode({ force: true }))).toEqual({
@@ -100,7 +100,7 @@ test('a required document holds nobody', async () => {
   expect(await doInWizard(app, skip)).toEqual(inStep('enterShippingIds', 'home assignments'));
 });
 
-test('it waits in front of a required step, and names what is missing', async () => {
+test('a wizard waits in front of a required step, and names what is missing', async () => {
   const prerequisiteConditions = ['hasTrailer', 'hasCertifiedLogs', 'hasVehicle'];
   const app = await signInToWizard('maria', [
     { name: 'goOnDuty', prerequisiteConditions, requisiteCondition: 'isOnDuty' },

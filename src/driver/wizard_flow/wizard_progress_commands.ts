@@ -39,12 +39,15 @@ import { globalToggleOff } from '#frame/toggles/toggles_actions.ts';
 import { selectDriverShouldShowUnassignedDrivingTimeAlert } from '#frame/toggles/toggles_selectors.ts';
 import { globalPopNavigationTo } from '#navigation/navigation_actions.ts';
 
-/** The wizard has just been made active. At once, not a turn later: home would show behind the sign-in. */
+/**
+ * The wizard has just been made active. Its first step opens at once, not a turn later: home would show behind the
+ * sign-in.
+ */
 export const driverEnterWizardCommand = makeCommand('driverEnterWizardCommand', async (_getState, dispatch) =>
   dispatch(driverExecuteNextWizardNode({})),
 );
 
-/** At once as well: the step's page would show for a moment as it does outside a wizard. */
+/** The page of the step is left at once as well: for a moment it would show as it does outside a wizard. */
 export function driverLeaveWizardCommand(exitDestination: string): Command {
   return makeCommand('driverLeaveWizardCommand', async (_getState, dispatch) =>
     dispatch(globalPopNavigationTo(exitDestination)),
@@ -69,7 +72,7 @@ export function driverExecuteNextWizardNodeCommand({
     if (requisite && !selectorForWizardCondition[requisite](state)) {
       return dispatch(driverWizardAlertCurrentNodeIsRequired([requisite]));
     }
-    // The stop that he has reached meanwhile has waited for no more than the form that he has just closed.
+    // The stop that the driver has reached meanwhile has waited for no more than the form that he has just closed.
     const { waitingDispatchJobId, currentWizardName } = selectDriverWizardsState(state) ?? {};
     if (waitingDispatchJobId !== undefined && currentWizardName === DriverWizardTypes.driverStopArrivalWizard)
       return dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.OverrideWizard }));

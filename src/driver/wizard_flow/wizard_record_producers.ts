@@ -37,7 +37,7 @@ export function findCurrentNode(record: DriverWizardState | undefined): WizardNo
   return tree && findWizardNode(tree, record.currentNodeUuid);
 }
 
-/** He gets one where he has none yet. */
+/** A driver who has no record yet gets one. */
 export function withRecord(state: DriverWizardsState, driverId: DriverId): DriverWizardsState {
   if (!driverId || findRecord(state, driverId)) return state;
   return { driverWizards: { ...state.driverWizards, [driverId]: { wizards: {} } } };

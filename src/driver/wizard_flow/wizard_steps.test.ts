@@ -88,7 +88,7 @@ test('each step stands alone above home, but for the two that are pushed', async
     'home assignments',
     'home hosCertifyLog',
     'home hosCertifyLog hosCarrierEdits',
-    // He is on duty already.
+    // The driver is on duty already, so the step for that is passed over.
     'home hosCertifyLog hosCarrierEdits driverDvirForm',
     'home dvirSelectTarget',
     'home documentSummary',

@@ -52,7 +52,7 @@ export function driverFetchWizardsCommand(isPassenger: boolean): Command {
       const answer = await queryOnce(getState, dispatch, queries.BrixDriverWizards, { driverId }).catch(
         () => undefined,
       );
-      // The answer may be later than the task's limit, and than his sign-out.
+      // The answer may be later than the task's limit, and than the driver's sign-out.
       if (!isSignedIn(getState(), driverId)) return;
       storeFetchedWizards(parseWizardText(answer?.driver?.mobileAppWizards), driverId, getState, dispatch);
     }
@@ -64,7 +64,7 @@ function isSignedIn(state: RootState, driverId: number): boolean {
   return selectDriverAuthId(state) === driverId || selectDriverAllDriverIds(state).includes(driverId);
 }
 
-/** The routes may have been faster: the tasks of the stop at which he signs in are there already. */
+/** The routes may have been faster: the tasks of the stop at which the driver signs in are there already. */
 function storeFetchedWizards(wizards: unknown, driverId: number, getState: GetState, dispatch: Dispatch): void {
   if (isWizardTreeCollection(wizards)) {
     const { driverStopArrivalWizard } =
@@ -100,13 +100,19 @@ export function driverSetRouteStopArrivalWizardCommand({
   });
 }
 
-/** At once: the same download may say that he has reached the next stop, whose tasks would end in its place. */
+/**
+ * The tasks end at once: the same download may say that the driver has reached the next stop, whose tasks would end in
+ * their place.
+ */
 export const driverEndWizardOfStopCommand = makeCommand('driverEndWizardOfStopCommand', async (getState, dispatch) => {
   if (!selectDriverIsFillingInWizardForm(getState()))
     dispatch(driverAbandonWizard({ abandonReason: DriverWizardAbandonReason.Expired }));
 });
 
-/** Once he has closed the form for which it waits, or has turned to another page, which stays; and behind a whole sign-in. */
+/**
+ * The tasks of a waiting stop begin once the driver has closed the form for which they wait, or has turned to another
+ * page, which stays. A running sign-in wizard is finished first.
+ */
 export const driverTakeUpWaitingStopCommand = makeCommand(
   'driverTakeUpWaitingStopCommand',
   async (getState, dispatch) => {

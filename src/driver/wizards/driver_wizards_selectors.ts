@@ -94,7 +94,7 @@ export const selectDriverHasRemainingRequiredNodes = createSelector(
   (tree, nodeId) => tree !== undefined && listWizardNodesFrom(tree, nodeId).some((node) => node.requisiteCondition),
 );
 
-/** The step that he is in is a form before him: nothing that happens on the road ends it. */
+/** The driver's present step is a form that he is filling in: nothing that happens on the road ends it. */
 export const selectDriverIsFillingInWizardForm = createSelector(
   'selectDriverIsFillingInWizardForm',
   selectDriverCurrentWizardIsActive,

@@ -18,7 +18,7 @@ export interface DriverWizardState {
   readonly isLoading?: boolean | undefined;
   readonly currentDispatchJobId?: number | undefined;
   readonly currentDispatchJobName?: string | undefined;
-  /** The stop that he has reached since, while a form stood open or he was signing in: its tasks come next. */
+  /** The stop that the driver has reached since, while a form stood open or he was signing in: its tasks come next. */
   readonly waitingDispatchJobId?: number | undefined;
 }
 

@@ -227,7 +227,7 @@ test('what a driver leaves half entered is neither shown to his co-driver nor sa
   expect(hoursOf(eli).hosLogs.at(-1)?.annotation).not.toBe('Fuel');
 });
 
-test('the session in a change of the viewed driver is hidden from whoever is shown it', async () => {
+test('a change of the viewed driver carries a session, which is hidden wherever the change is shown', async () => {
   const app = await startTeam();
   const session = (await readSessionCookie(app.select(selectGlobalCurrentHttpsUrl)))?.value ?? '';
   app.dispatch(driverChangeViewingDriverId(eli));
@@ -243,14 +243,14 @@ test('the session in a change of the viewed driver is hidden from whoever is sho
   expect(JSON.stringify(withoutSecrets(about))).not.toContain(session);
 });
 
-test('a change of the viewed driver that waits past the sign-out gives the next driver neither him nor the session', async () => {
+test('a change of the viewed driver that waits past the sign-out gives the next driver neither the former one nor his session', async () => {
   const app = await startTeam();
   app.goOffline();
   app.dispatch(driverChangeViewingDriverId(eli));
   await app.pass(100);
   await app.signOut();
 
-  // It is still waiting when the next driver's data comes.
+  // The change of the viewed driver is still waiting when the next driver's data comes.
   app.phone.http.answer = (request) =>
     request.body.includes('changeViewingDriver') ? undefined : app.line.send(request);
   app.goOnline();

@@ -56,8 +56,9 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
 
 /**
- * They name no driver: the backend answers for whom it takes to be viewed. An update of theirs can be held back for half a
- * minute, in which the one would accept what was assigned to the other; a new subscription is answered at once.
+ * These queries name no driver: the backend answers for the one whom it takes to be viewed. After a change of the
+ * viewed driver an update may be held back for half a minute, in which the one would accept what was assigned to the
+ * other. A new subscription is answered at once.
  */
 const queriesOfCurrentDriver = [
   queries.BrixDriverCarrierAssignments,

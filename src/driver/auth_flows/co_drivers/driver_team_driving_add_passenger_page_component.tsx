@@ -39,7 +39,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly username: string;
   readonly password: string;
   readonly currentAuthStatus: DriverAuthStatus;
-  /** It is the driver himself who signs in here once more. */
+  /** The driver's session has ended, and he himself signs in here once more. */
   readonly hasLostSession: boolean;
   /** Support staff, whose session has ended, need another token. */
   readonly isImpersonationMode: boolean;

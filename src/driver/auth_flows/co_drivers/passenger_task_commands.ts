@@ -1,4 +1,4 @@
-/** Where one of these lacks what it needs it does nothing, and the task's time limit cancels the co-driver's sign-in. */
+/** A command here that lacks what it needs does nothing. The task's time limit then cancels the co-driver's sign-in. */
 
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { selectDriverAuthId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
@@ -31,7 +31,10 @@ import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_s
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { makeClosePageCommand } from '#navigation/navigation_commands.ts';
 
-/** Nobody here is at the wheel: it may be she who joins, back in a session that had ended. Her hours follow within seconds. */
+/**
+ * Where nobody on the phone is at the wheel, the joining driver may be the one who drives, back after her session had
+ * ended. Her hours arrive within seconds.
+ */
 async function untilSeatsAreKnown(getState: GetState): Promise<void> {
   const isKnown = (state: RootState) =>
     selectDriverSteeringWheelDriver(state) !== undefined ||
@@ -50,10 +53,10 @@ export const driverPassengerSigninVehicleCommand = makeCommand(
     if (orgId === null || driverId === null) return;
     const vehicleId = selectDriverCurrentVehicleId(state);
     const seats = getDriverVehicleAssignmentsByDriverId(selectDriverHosVehicleAssignments(state), driverId);
-    // Who types his own name keeps his seat: as a passenger he would leave nobody at the wheel.
+    // A driver who types his own name keeps his seat: as a passenger he would leave nobody at the wheel.
     const isInVehicle = getDriverCurrentVehicleIdFromAssignments(seats) === vehicleId;
-    // In a team without a vehicle he gets in later, by picking the same one. The backend would refuse a change that names none,
-    // which would hold up every change of the logs behind it.
+    // In a team without a vehicle, the co-driver gets in later, by picking the same vehicle as the other. The backend
+    // would refuse a change that names none, which would hold up every change of the logs behind it.
     if (vehicleId && !isInVehicle) {
       const timeMs = selectGlobalNowMsWithSecondsPrecision(state);
       dispatch(

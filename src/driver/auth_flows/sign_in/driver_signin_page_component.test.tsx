@@ -108,7 +108,7 @@ test('its own texts are in the language of the phone, and the cursor waits in th
   await vi.waitFor(() => expect(document.activeElement).toBe(field('password')));
 });
 
-test('while the vehicle moves nobody signs in, unless he says that he is not driving', () => {
+test('while the vehicle moves only a driver who says that he is not driving signs in', () => {
   const signIn = vi.fn();
   const Page = DriverSigninPageComponent.Dumb as ComponentType<object>;
   const props = {

@@ -43,7 +43,7 @@ import { startDriverApp } from '../../../../test/apps/driver_app.ts';
 
 const say = (key: string) => translate('en', key);
 
-/** Puts an answer of the test's in the place of the cloud's, for one path; nothing is a request that fails. */
+/** For one path, the test answers in place of the cloud. Undefined is a request that fails. */
 function answerAt(
   app: DriverApp,
   path: string,
@@ -99,9 +99,14 @@ test('a driver signs in as he typed it, reads the messages for him, and his pass
 });
 
 test.each<[string, DemoDriver, boolean, string]>([
-  ['in a truck he lands at home', 'tom', true, KorvaneDriverPaths.home],
-  ['without one on his assignments', 'sam', true, KorvaneDriverPaths.assignments],
-  ['or, without that page, in the list of vehicles', 'sam', false, KorvaneDriverPaths.vehiclePicker],
+  ['a driver in a truck lands at home', 'tom', true, KorvaneDriverPaths.home],
+  ['a driver without a truck lands on his assignments', 'sam', true, KorvaneDriverPaths.assignments],
+  [
+    'without an assignments page, a driver without a truck lands in the vehicle picker',
+    'sam',
+    false,
+    KorvaneDriverPaths.vehiclePicker,
+  ],
 ])('%s', async (_, driver, hasAssignmentsPage, path) => {
   const app = await startDriverApp();
   app.dispatch(driverOverrideFeatures({ hasAssignmentsPage }));
@@ -257,7 +262,7 @@ test('without a network a restarted app is signed in on what it has stored', asy
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
 });
 
-test('who has lost his truck while the app was closed is told so before he chooses another', async () => {
+test('a driver who has lost his truck while the app was closed is told so before he chooses another', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   await app.pass(5000);

@@ -82,7 +82,7 @@ export const driverNavigateToCorrectPageAfterSigninCommand = makeCommand(
       dispatch(navigateToHome());
       return askLonePassenger(state, dispatch);
     }
-    // He has lost it while the app was closed, and is told so before he chooses another.
+    // A driver who lost his vehicle while the app was closed is told so before he chooses another.
     if (selectGlobalCurrentPath(state) === KorvaneDriverPaths.mutexAlert) return;
     if (!selectDriverHasAssignmentsPage(state)) return dispatch(navigateToVehiclePicker());
 
@@ -105,7 +105,7 @@ function findSigninWizardStep(state: RootState): Dispatchable | undefined {
   return isUnderWay ? driverResumeWizard(home) : undefined;
 }
 
-/** The backend, or the phone itself, has said so; any other reason may be no more than a missing network. */
+/** Reasons that the backend, or the phone itself, has stated. Any other may be no more than a missing network. */
 const reasonsWithoutDoubt: readonly DriverAuthCancelReason[] = [
   DriverAuthCancelReason.unauthorized,
   DriverAuthCancelReason.noCookie,
@@ -114,12 +114,12 @@ const reasonsWithoutDoubt: readonly DriverAuthCancelReason[] = [
 /** `cancelled` is the slice as it stood when the sign-in failed. */
 export function driverCancelSigninCommand({ reason, domain, errorString }: AuthFailure, cancelled: DriverAuthState) {
   return makeCommand('driverCancelSigninCommand', async (getState, dispatch) => {
-    // Once he had been accepted his data began to arrive, and the next driver would start on it.
+    // The data of a driver who had been accepted have begun to arrive, and the next driver would start on them.
     if (cancelled.driverId !== null) {
       dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
       dispatch(globalResetStateOnSignout({ wasImpersonation: Boolean(cancelled.isImpersonationMode) }));
     }
-    // His organization is in another region. What he has typed stays, and his next press signs him in there.
+    // The driver's organization is in another region. What he has typed stays, and his next press signs him in there.
     if (reason === DriverAuthCancelReason.unprocessableEntity) return dispatch(globalChangeDomain(getDomain(domain)));
 
     dispatch(globalChangeCell(DEFAULT_CELL));

@@ -151,7 +151,7 @@ function acceptDriver(state: DriverAuthState, result: SigninResult): DriverAuthR
     groupId,
     orgId,
     username,
-    // What the start of the app has restored was not his.
+    // What the start of the app has restored was not this driver's.
     hasReceivedHomePageQueryData: false,
     receivedQueryData: EMPTY_ARRAY,
   };

@@ -91,7 +91,7 @@ export const driverSigninCommand = makeRequestCommand(
     const place = { domain: selectGlobalDomain(state), cell: result.cell };
     const cookie = response.headers.get('set-cookie');
     if (cookie) {
-      // A team's session is that of all its drivers. One that has begun anew has only him.
+      // A team's session is that of all its drivers. One that has begun anew has only the driver who began it.
       for (const { id: driverId } of restoreList(answer.drivers, isListedDriver)) {
         const principal = { driverId, ...(auth.isImpersonationMode && { isVisit: true as const }) };
         dispatch(globalSetCookieAndCsrfForPrincipal({ cookie, principal, csrfToken: getCsrfToken(getState()), place }));
@@ -120,9 +120,9 @@ function askToSignIn(state: RootState, dispatch: Dispatch, csrfToken: string): P
   });
 }
 
-/** What the phone still holds belongs to the session that the backend has ended. */
+/** The cookies that the phone still holds belong to the session that the backend has ended. */
 async function beginSession(baseUrl: string, { ssoState }: DriverAuthState, dispatch: Dispatch): Promise<string> {
-  // In a single sign-on the web view has just left a new one.
+  // In a single sign-on the web view has just left a new cookie.
   if (!ssoState.inSsoFlow) await clearCookieJars();
   const csrfToken = await readCsrfToken(baseUrl);
   dispatch(driverGetCsrfTokenSuccess(csrfToken));
@@ -209,7 +209,7 @@ function pickDriver(
   if (status !== DriverAuthStatus.signingInPassenger) return drivers[0];
   const known = usernamesOnDevice.map((name) => name.toLowerCase());
   const isNew = (driver: ListedDriver) => !known.includes(driver.username.toLowerCase());
-  // Alone in the session, he has signed in again.
+  // A driver who is alone in the session has signed in again.
   return drivers.find(isNew) ?? (drivers.length === 1 ? drivers[0] : undefined);
 }
 

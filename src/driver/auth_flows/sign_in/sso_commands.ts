@@ -39,7 +39,7 @@ const driverGetSsoInfoFromFleetIdCommand = makeCommand(
   },
 );
 
-/** With the cookies of the driver before, the identity provider would let this one through as him. */
+/** With the cookies of the former driver, the identity provider would take this one for him. */
 export const driverShowSsoWebviewCommand = makeCommand('driverShowSsoWebviewCommand', async (_getState, dispatch) => {
   await clearCookieJars();
   dispatch(globalNavigate(KorvaneDriverPaths.signinWebview));

@@ -40,8 +40,8 @@ interface Candidate {
 }
 
 /**
- * Asks each driver whose status may outlast the sign-out whether it shall. The last answer moves the sign-out on. Who works on
- * elsewhere stays in his without a question.
+ * Asks each driver whose status may outlast the sign-out whether it shall. The last answer moves the sign-out on. A
+ * driver who works on in another vehicle stays in his status without a question.
  */
 export const driverSignoutFlowCheckDutyStatusCommand = makeCommand(
   'driverSignoutFlowCheckDutyStatusCommand',
@@ -69,7 +69,7 @@ function listThoseWhoStay(state: RootState): readonly number[] {
   return selectDriverIdsAtWorkElsewhere(state).filter((id) => id !== hasChosenId);
 }
 
-/** "Go Off Duty & Sign Out" has answered for him, but not for his co-driver in the berth. */
+/** "Go Off Duty & Sign Out" has answered for the driver who pressed it, but not for his co-driver in the berth. */
 function findWhoHasChosen(state: RootState): number | undefined {
   return selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state)
     ? selectDriverCurrentDriverId(state)

@@ -86,7 +86,7 @@ async function signOutUntil(app: DriverApp, button: string): Promise<void> {
   await app.answerSignOut(() => app.alertButtons.has(button));
 }
 
-/** From the page where he chooses his status. */
+/** Starts from the page where the driver chooses his status. */
 async function goOffDutyAndSignOutUntil(app: DriverApp, button: string): Promise<void> {
   app.dispatch(globalNavigate(KorvaneDriverPaths.hosDutyStatusChange));
   app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(OffDuty.Id));
@@ -114,7 +114,7 @@ test('a driver who is off duty with clean logs is asked nothing', async () => {
   expect(await heldSession(app)).toBeUndefined();
 });
 
-test('the next driver’s hours hold nothing of his, though his last changes are still laid over downloads', async () => {
+test('the next driver’s hours hold nothing of the former one’s, whose last changes are still laid over downloads', async () => {
   const app = await startSignedIn('maria');
   const current = app.select(selectDriverHosCurrentHosLog);
   if (!current) return expect.unreachable();
@@ -127,11 +127,11 @@ test('the next driver’s hours hold nothing of his, though his last changes are
 
 test.each<[string, { eldExempt: boolean }, string]>([
   [
-    'who passes over his carrier edits is not asked about uncertified logs as well',
+    'a driver who passes over his carrier edits is not asked about uncertified logs as well',
     { eldExempt: false },
     'hos-alerts-pendingCarrierAlerts',
   ],
-  ['who is exempt is only asked whether he means it', { eldExempt: true }, 'auth-prompt-signOutConfirm'],
+  ['a driver who is exempt is only asked whether he means it', { eldExempt: true }, 'auth-prompt-signOutConfirm'],
 ])('%s', async (_, settings, title) => {
   const app = await startDriverApp();
   hoursLevers.setHoursSettings({ driverId: tom, settings });
@@ -161,7 +161,7 @@ test('reviewing the carrier edits ends the sign-out quietly, and the next one st
 test.each([
   ['tom', 'driver-pending-carrier-alert-review', KorvaneDriverPaths.hosCarrierEdits],
   ['noah', 'hos-alerts-uncertified-logs-primary', KorvaneDriverPaths.hosCertifyLog],
-] as const)('who reviews his logs after "Go Off Duty & Sign Out" is off duty: %s', async (name, review, page) => {
+] as const)('a driver who reviews logs after "Go Off Duty & Sign Out" is off duty: %s', async (name, review, page) => {
   const app = await startDriverApp();
   app.phone.clock.sleep(MILLISECONDS_IN_DAY);
   addDriverLog(demoDrivers[name], { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
@@ -178,7 +178,7 @@ test.each([
 test.each<[string, (app: DriverApp) => unknown]>([
   ['cancels', (app) => app.press('hos-alerts-uncertified-logs-cancel')],
   ['puts the phone away', (app) => app.pass(MILLISECONDS_IN_MINUTE).then(() => app.restart())],
-])('who %s at the questions after "Go Off Duty & Sign Out" is off duty since he pressed it', async (_, end) => {
+])('a driver who %s at the questions after "Go Off Duty & Sign Out" is off duty since then', async (_, end) => {
   const app = await startDriverApp();
   app.phone.clock.sleep(MILLISECONDS_IN_DAY);
   const { noah } = demoDrivers;
@@ -216,7 +216,7 @@ test('of a team each driver who may stay is asked, and all are signed out', asyn
   );
 });
 
-test('who goes off duty and signs out by one button doesn’t end the sleep of his co-driver', async () => {
+test('a driver who goes off duty and signs out by one button doesn’t end the sleep of his co-driver', async () => {
   const app = await startSignedIn('tom');
   await app.addCoDriver('dana');
   addDriverLog(dana, { logAtMs: worldNowMs(), dutyStatus: SleeperBerth.Id });
@@ -251,7 +251,7 @@ describe('without a network', () => {
     expect(app.select(selectDriverDutyStatusesAfterSignout)).toEqual({});
   });
 
-  test('who puts it off because the answer was lost stays on duty until the next sign-out', async () => {
+  test('a driver who puts the sign-out off, because its answer was lost, stays on duty until the next one', async () => {
     const app = await startDriverApp();
     addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
     await app.signIn('maria');
@@ -272,7 +272,7 @@ describe('without a network', () => {
     expect(statusInCloud(maria)).toBe(OffDuty.Id);
   });
 
-  test('trying later after "Go Off Duty & Sign Out" leaves him off duty, and in his truck', async () => {
+  test('trying later after "Go Off Duty & Sign Out" leaves the driver off duty, and in his truck', async () => {
     const app = await startSignedIn('tom');
     app.goOffline();
     app.dispatch(driverHosDutyStatusChangeComponentSaveRemark('Parked'));
@@ -310,7 +310,7 @@ describe('without a network', () => {
       { vehicleId: demoVehicles.truck18, isPassenger: false },
       { vehicleId: demoVehicles.truck18, isPassenger: true },
     ]);
-    // He had said that he would go off duty, and the vehicle's sign-out has told the cloud so.
+    // Tom had said that he would go off duty, and the vehicle's sign-out has told the cloud so.
     expect(statusInCloud(tom)).toBe(OnDuty.Id);
   });
 
@@ -318,7 +318,7 @@ describe('without a network', () => {
     ['without a vehicle', 'maria', true, undefined],
     ['from his vehicle, which says nothing of his status', 'tom', false, 'Joliet'],
     ['from his vehicle, which does', 'tom', true, 'Joliet'],
-  ] as const)('who signs out anyway is off duty in the cloud as well: %s', async (_, name, flag, locCity) => {
+  ] as const)('a driver who signs out anyway is off duty in the cloud as well: %s', async (_, name, flag, locCity) => {
     const app = await startDriverApp();
     const flags = { hasBackendSignoutFromVehicleOffDuty: flag };
     driverAppLevers.setFlags({ organizationId: haulage, flags });
@@ -339,7 +339,7 @@ describe('without a network', () => {
   test.each<[string, number, (app: DriverApp) => unknown]>([
     ['off duty where the app ends while he is asked', OffDuty.Id, (app) => app.pass(5000).then(() => app.restart())],
     ['on duty where he tries later', OnDuty.Id, (app) => app.press('auth-network-error-cancel')],
-  ])('without a vehicle he is %s', async (_, dutyStatus, end) => {
+  ])('a driver without a vehicle is %s', async (_, dutyStatus, end) => {
     const app = await startDriverApp();
     addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
     await app.signIn('maria');
@@ -351,7 +351,7 @@ describe('without a network', () => {
     expect(statusInCloud(maria)).toBe(dutyStatus);
   });
 
-  test('what his vehicle has recorded out of the phone’s reach ends with the sign-out', async () => {
+  test('what the driver’s vehicle has recorded out of the phone’s reach ends with the sign-out', async () => {
     const app = await startDriverApp();
     onTestFinished(keepRecording(app.phone.clock));
     const flags = { hasBackendSignoutFromVehicleOffDuty: false };
@@ -384,7 +384,7 @@ describe('without a network', () => {
       },
     ],
     ['the phone has lost his cookies', () => cookieJars.current.clear('http')],
-  ])('who signs out where %s is off duty in the cloud as soon as he is back', async (_, end) => {
+  ])('a driver who signs out where %s is off duty in the cloud as soon as he is back', async (_, end) => {
     const app = await startDriverApp();
     addDriverLog(maria, { logAtMs: worldNowMs(), dutyStatus: OnDuty.Id });
     await app.signIn('maria');
@@ -418,7 +418,7 @@ describe('without a network', () => {
     expect(hoursOf(claire).hosLogs.map(({ annotation }) => annotation)).not.toContain(BORDER_CHECK_NOTE);
   });
 
-  test('a day that he certified before stays certified', async () => {
+  test('a day that the driver certified before he signed out stays certified', async () => {
     const app = await startDriverApp();
     const flags = { hasBackendSignoutFromVehicleOffDuty: false };
     driverAppLevers.setFlags({ organizationId: haulage, flags });
@@ -437,7 +437,7 @@ describe('without a network', () => {
     expect(hoursOf(maria).hosCharts.at(-1)).toMatchObject({ submitted: true });
   });
 
-  test('what he leaves behind arrives under his own name, and the next driver sees nothing of him', async () => {
+  test('what a driver leaves behind arrives under his own name, and the next one sees nothing of him', async () => {
     const app = await startSignedIn('tom');
     app.goOffline();
     await app.signOut();
@@ -452,7 +452,7 @@ describe('without a network', () => {
     expect(app.select(selectDriverAllDriverIds)).toEqual([maria]);
     // What waits to be uploaded outlives a sign-out.
     const { pendingActions, globalEventLogger, ...shown } = app.store.getState();
-    // He is her peer, and she may see how he ranks.
+    // Tom is a peer of Maria's, and she may see how he ranks.
     const { BrixDriverLeaderboard, BrixDriverSafetyScore, ...subscriptions } = shown.subscriptions;
     expect(JSON.stringify(withoutSecrets({ ...shown, subscriptions }))).not.toContain('Tom Becker');
   });
@@ -484,7 +484,7 @@ test('an answer of 500 counts as done, and the session leaves the jars', async (
   expect(await heldSession(app)).toBeUndefined();
 });
 
-describe('the question how he likes the app', () => {
+describe('the question how the driver likes the app', () => {
   async function startAsked(): Promise<DriverApp> {
     const app = await startDriverApp();
     driverLevers.changeDriverAccount({ driverId: maria, isEligibleForRatingPrompt: true });
@@ -516,7 +516,7 @@ describe('the question how he likes the app', () => {
     expect(reported(app)).toEqual(numbers);
   });
 
-  test('who has been sent to the store is not asked again on this phone', async () => {
+  test('a driver who has been sent to the store is not asked again on this phone', async () => {
     const app = await startAsked();
     await signOutUntil(app, 'feedback-prompt-loveIt');
     app.press('feedback-prompt-loveIt');

@@ -1,4 +1,7 @@
-/** What a driver is asked before anything is taken away. Each goes on at once, or waits for a button of its alert. */
+/**
+ * What a driver is asked before the sign-out takes anything away. Each check goes on at once, or waits for a button of
+ * its alert.
+ */
 
 import { driverExecuteNextAuthTask } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthCancelReason } from '#accounts/driver_auth_types.ts';
@@ -51,7 +54,7 @@ interface Choices {
 function makeCheckCommand(
   name: string,
   { acType: task }: PayloadlessActionCreator,
-  /** The alert to wait for; nothing where there is nothing to ask. */
+  /** Returns the alert to wait for. Undefined where there is nothing to ask. */
   ask: (state: RootState, choices: Choices, dispatch: Dispatch) => Action | undefined,
 ): Command {
   return makeCommand(name, async (getState, dispatch) => {
@@ -105,7 +108,7 @@ export const driverSignoutFlowCheckUnsubmittedChartsCommand = makeCheckCommand(
       Boolean(selectDriverOrgHasHosEnabled(state)),
       Boolean(selectDriverOrgHasHosFeatureEnabled(state)),
     );
-    // With edits to review he has just been asked, and has chosen to sign out anyway.
+    // A driver with edits to review has just been asked about them, and has chosen to sign out anyway.
     if (!hasLogsToCertify || selectDriverCurrentWizardIsActive(state) || hasEditsToReview(state)) return undefined;
     const review: BigButtonAlertButton = {
       label: { id: 'reusable-prompt-reviewAndCertify' },

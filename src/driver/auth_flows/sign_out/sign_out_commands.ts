@@ -67,7 +67,8 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
     const baseUrl = selectGlobalCurrentHttpsUrl(state);
     const csrfToken = selectGlobalCsrfToken(state);
     if (!baseUrl) return cancel(DriverAuthCancelReason.noBaseUrl);
-    // Without the other token, too, his session has ended before: there is nothing to tell the backend.
+    // Where the other token is missing too, the driver's session has ended before: there is nothing to tell the
+    // backend.
     if (!csrfToken) {
       return selectGlobalGraphqlToken(state) ? cancel(DriverAuthCancelReason.noCsrfToken) : goOnWithoutBackend();
     }
@@ -85,11 +86,11 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
       // Why there is no answer makes no difference to the question that follows.
     }).catch(() => undefined);
 
-    // Once his session has ended the backend has answered a stranger: his Off Duty is still to be told.
+    // If the driver's session had ended, the backend has answered a stranger: the statuses are still to be told.
     const isHeard = response?.ok && selectGlobalGraphqlToken(state);
     if (response) return isHeard ? goOn() : goOnWithoutBackend();
     const hasHos = Boolean(selectDriverOrgHasHosEnabled(state));
-    // Before he is asked: an app that ends meanwhile comes back signed out.
+    // The statuses are queued before the driver is asked: an app that ends meanwhile comes back signed out.
     const takeBack = queueStatusesAfterSignout(state, getState(), dispatch);
     const tryLater = () => {
       takeBack();
@@ -100,8 +101,9 @@ export const driverSignoutFlowCallSignoutEndpointCommand = makeCommand(
 );
 
 /**
- * The request would have told them. Now they are changes like any other, and wait for the network. The returned function puts
- * everybody back into the status that he had `before` the request: it may have arrived, and only its answer be lost.
+ * Queues the statuses that the request would have told. They wait for the network like any other change. The returned
+ * function puts everybody back into the status that he had `before` the request, which may have arrived although its
+ * answer was lost.
  */
 function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch: Dispatch): () => void {
   const {
@@ -109,14 +111,14 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
     passengerRollbacks = [],
     offDutyDriverId,
   } = selectDriverStateToResetToOnSignoutNetworkFailure(state) ?? {};
-  // With the vehicle they may have been told already; and support staff change nobody's status.
+  // The sign-out from the vehicle may have told the statuses already. Support staff change nobody's status.
   const isTold = selectDriverHasBackendSignoutFromVehicleOffDuty(state) && vehicleRollback;
   if (isTold || selectDriverIsImpersonationMode(state)) return () => undefined;
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const seats = [...(vehicleRollback ? [vehicleRollback] : []), ...passengerRollbacks];
   const changes = selectDriverAllDriverIds(state).flatMap((driverId) => {
     const current = selectLogOfPresentStatus(state, driverId);
-    // Who has chosen to go off duty has told it by himself.
+    // A driver who pressed "Go Off Duty & Sign Out" has already recorded that status himself.
     if (!current || driverId === offDutyDriverId) return [];
     const { dutyStatus: heldStatus, annotation } = selectLogOfPresentStatus(before, driverId) ?? current;
     const dutyStatus = toDutyStatusId(chosen[driverId]?.Id);
@@ -124,9 +126,9 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
     // Out of reach of its gateway the phone can't know what the vehicle has recorded.
     const isHeard = current.dutyStatus === dutyStatus && !seat;
     if (isHeard && heldStatus === dutyStatus) return [];
-    // The vehicle that he has just got out of tells the backend where he was.
+    // The vehicle that the driver has just left tells the backend where he was.
     const held = { ...current, dutyStatus: heldStatus, annotation, vehicleId: (seat ?? current).vehicleId };
-    // The same status goes on with its remark: another one would undo the certification of his day.
+    // The same status goes on with its remark: another one would undo the certification of the driver's day.
     const log = heldStatus === dutyStatus ? held : { ...held, dutyStatus, annotation: undefined };
     return { held, log, isHeard };
   });
@@ -142,7 +144,7 @@ function queueStatusesAfterSignout(before: RootState, state: RootState, dispatch
   };
 }
 
-/** "dutyStatus=11:4,22:1&vehicleId=7": who hasn't chosen to stay in his status goes off duty. */
+/** Such as "dutyStatus=11:4,22:1&vehicleId=7". A driver who hasn't chosen to stay in his status goes off duty. */
 function makeSignoutQuery(state: RootState): string {
   const chosen = selectDriverDutyStatusesAfterSignout(state);
   const statuses = selectDriverAllDriverIds(state).map(

@@ -46,12 +46,12 @@ import { OFF_DUTY_ID, toDutyStatusId } from '#hos_rules/duty_status_constants.ts
 import { driverConfigurePushNotifications } from '#platform/push_notifications/push_notifications_actions.ts';
 import { selectGlobalHasPushRegistrations } from '#platform/push_notifications/push_notifications_selectors.ts';
 
-/** Each of these keeps a prompt to once a sign-in. */
+/** Each of these toggles limits a prompt to once a sign-in. */
 const togglesOfOneSignIn = [
   'hasShownReviewAndCertifyPromptOnSignIn',
   'hasShownClockDriftPromptOnSignIn',
   'hasCheckedConfigurationOnSignIn',
-  // Left on by a question that was tapped away, it would silence the next driver's.
+  // Left on by a question that was tapped away, this toggle would silence the next driver's question.
   'isShowingCanadaCycleChangePrompt',
 ] as const;
 
@@ -63,7 +63,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
     const pushTokenRollback = selectGlobalHasPushRegistrations(state);
     dispatch(
       driverAuthSetStateToResetToOnSignoutNetworkFailure(
-        // The sign-out of support staff takes nothing away from him.
+        // The sign-out of support staff takes nothing away from the driver as whom they signed in.
         selectDriverIsImpersonationMode(state)
           ? { pushTokenRollback }
           : {
@@ -78,7 +78,7 @@ export const driverSignoutFlowSetGoodStateCommand = makeCommand(
   },
 );
 
-/** "Go Off Duty & Sign Out" has told his status already, unless he has driven since. */
+/** The driver who pressed "Go Off Duty & Sign Out" has recorded his status already, unless he has driven since. */
 function findWhoWentOffDuty(state: RootState): number | undefined {
   const hasGone =
     selectDriverHosDutyStatusChangeComponentIsOffDutySignOutFlow(state) &&
@@ -86,7 +86,10 @@ function findWhoWentOffDuty(state: RootState): number | undefined {
   return hasGone ? selectDriverCurrentDriverId(state) : undefined;
 }
 
-/** The backend takes the whole team out of the vehicle. Each goes back to his own seat, whoever of them is viewed. */
+/**
+ * The backend takes the whole team out of the vehicle. After a failed sign-out each driver goes back to his own seat,
+ * whichever of them the phone shows.
+ */
 function makeVehicleRollbacks(state: RootState): Pick<SignoutRollback, 'vehicleRollback' | 'passengerRollbacks'> {
   const assignments = selectDriverHosVehicleAssignments(state);
   const elsewhere = selectDriverIdsAtWorkElsewhere(state);
@@ -133,14 +136,17 @@ function makeTrailerRollback(state: RootState): SignoutRollback['trailerRollback
 /** `cancelled` is the slice as it stood when the sign-out failed. */
 export function driverRollBackSignoutCommand(reason: DriverAuthCancelReason, cancelled: DriverAuthState) {
   return makeCommand('driverRollBackSignoutCommand', async (getState, dispatch) => {
-    // Of a missing network he has been told already, and has chosen to try later.
+    // A driver without a network has been told so already, and has chosen to try later.
     if (reason !== DriverAuthCancelReason.network) showAlertForUnexpectedSignoutError(selectDriverLanguage(getState()));
     for (const action of restoreDutyStatuses(getState(), cancelled)) dispatch(action);
     for (const action of createActionsToRollback(cancelled)) dispatch(action);
   });
 }
 
-/** From the instant at which they left the vehicle, so that nothing of the other status is left in their logs. */
+/**
+ * The statuses are restored from the instant at which the drivers left the vehicle, so that nothing of the other status
+ * is left in their logs.
+ */
 function restoreDutyStatuses(state: RootState, cancelled: DriverAuthState): readonly Dispatchable[] {
   const { dutyStatusesAfterSignout: chosen, stateToResetToOnSignoutNetworkFailure: rollback } = cancelled;
   const { vehicleRollback, dutyStatusRollbacks = EMPTY_ARRAY } = rollback ?? {};

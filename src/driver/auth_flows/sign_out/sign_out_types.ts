@@ -15,7 +15,10 @@ export interface SignoutRollback {
       }
     | undefined;
   readonly passengerRollbacks?: readonly VariablesOf<'BrixDriverSignInPassengerToVehicle'>[] | undefined;
-  /** Went off duty by "Go Off Duty & Sign Out": the backend has been told, or will be, without this sign-out. */
+  /**
+   * The driver who went off duty by "Go Off Duty & Sign Out": the backend has been told, or will be, without this
+   * sign-out.
+   */
   readonly offDutyDriverId?: number | undefined;
   /** Puts everybody else back into the duty status from which the sign-out from the vehicle takes him. */
   readonly dutyStatusRollbacks?: readonly OwnedHosLog[] | undefined;

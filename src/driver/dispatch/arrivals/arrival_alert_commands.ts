@@ -45,10 +45,10 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
 export interface StopArrival extends PlacedStop {
-  /** Where the truck came out of sequence, and the driver is asked whether it was an arrival. */
+  /** Present where the truck came out of sequence, and the driver is asked whether it was an arrival. */
   readonly question?: {
     readonly detectedAtMs: number;
-    /** The routes had it before this download. */
+    /** The routes had this question before the present download. */
     readonly isRepeated: boolean;
   };
 }
@@ -67,7 +67,7 @@ export function showArrivalAlert(arrival: StopArrival, getState: GetState, dispa
         label: labelTasksButton(selectDriverCurrentNodeTaskName(state)),
         color: 'primary',
         hasBolt: true,
-        // A driver may press it as late as at his next stop, whose tasks wait by then.
+        // A driver may press the button as late as at his next stop, whose tasks wait by then.
         onPress: () => (hasTasksOf(job, getState()) ? dispatch(driverResumeWizard(jobPath)) : viewDetails()),
       }
     : undefined;
@@ -91,7 +91,7 @@ export function showArrivalAlert(arrival: StopArrival, getState: GetState, dispa
     dispatch(driverEnqueueDispatchRouteStopArrivalBlockingAlert(ordinary));
     return;
   }
-  // He is answering already.
+  // The driver is answering this question already.
   if (selectDriverCurrentOutOfSequenceJob(state) === job.id) return;
 
   const skipIndicatorText = describeSkippedStops(arrival, state);
@@ -169,7 +169,7 @@ function makeAnswers(
   };
 }
 
-/** Those between the last completed stop and this one. */
+/** Names the stops between the last completed one and this one. */
 function describeSkippedStops({ route, stopNumber }: PlacedStop, state: RootState): TranslatableText | undefined {
   const completed = selectDriverDispatchJobsCompletedBeforeOutOfSequenceJob(state).flatMap(
     ({ id }) => findStop([route], id) ?? [],

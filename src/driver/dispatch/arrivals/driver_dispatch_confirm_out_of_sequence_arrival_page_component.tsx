@@ -32,7 +32,10 @@ const reasons = [
   'confirmArrival-option-hadToReroute',
 ];
 
-/** He has confirmed the arrival by coming here: each of the three buttons sends it. The backend has no place for the reason. */
+/**
+ * The driver has confirmed the arrival by coming to this page: each of its three buttons sends the confirmation. The
+ * backend has no place for the reason.
+ */
 function DriverDispatchConfirmOutOfSequenceArrivalPage({
   askedJobId,
   onSubmitEvent,

@@ -13,7 +13,7 @@ export const selectDriverDispatchRoutePendingEvents = createSelector(
   (routes) => routes.flatMap(({ latestAuditLog }) => latestAuditLog?.pendingEvents ?? []),
 );
 
-/** The earliest that the driver has not answered. */
+/** The earliest question that the driver has not answered. */
 export const selectDriverDispatchOutOfSeqArrivalEvent = createSelector(
   'selectDriverDispatchOutOfSeqArrivalEvent',
   selectDriverDispatchRoutePendingEvents,

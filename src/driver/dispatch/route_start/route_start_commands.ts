@@ -50,7 +50,7 @@ export const driverStartRouteAlertCommand = ({ dispatchRouteId, dispatchRouteNam
     const start = () => {
       const before = selectDriverDispatchRoutesAll(getState());
       dispatch(driverDispatchRouteManualEventSubmitted({ eventType: 'driverRouteStart', dispatchRouteId }));
-      // A refused start changes no route, and must not cost him the one that he is on.
+      // A refused start changes no route, and must not cost the driver the one that he is on.
       if (!ending || selectDriverDispatchRoutesAll(getState()) === before) return;
       dispatch(
         driverDispatchRouteManualEventSubmitted({ eventType: 'driverRouteEnd', dispatchRouteId: ending.routeId }),
@@ -83,7 +83,7 @@ function findLiveEnding(state: RootState): Ending | undefined {
   return { routeId: live.id, subtitles: toSkip.length > 0 ? [warning, progress] : [progress] };
 }
 
-/** While the backend still follows the latest route, he could go back to the stops that he has skipped. */
+/** While the backend still follows the latest route, the driver could go back to the stops that he has skipped. */
 function findCompletedEnding(state: RootState, window: TrackingWindow): Ending | undefined {
   const endOf = ({ actualEndMs }: DispatchRoute) => actualEndMs || Number.MAX_SAFE_INTEGER;
   const [latest] = selectDriverDispatchRoutesCompleted(state).toSorted((a, b) => endOf(b) - endOf(a));

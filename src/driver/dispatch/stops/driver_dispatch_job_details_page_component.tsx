@@ -226,7 +226,7 @@ function Documents({
   );
 }
 
-/** Before he leaves, the tasks come first. */
+/** While the stop has tasks left, their button comes before the one with which the driver departs. */
 function Buttons({ route, job, options, isDeparting, ...props }: StopProps) {
   const manualEvent: GlobalButtonProps = {
     label: { id: isDeparting ? 'dispatch-verb-manuallyDepart' : 'dispatch-verb-manuallyArrive' },

@@ -136,7 +136,7 @@ function Trailer({
   );
 }
 
-/** The heading stands between those behind him and those ahead. */
+/** The heading stands between the stops behind the driver and those ahead. */
 function Stops({ route, translate, ...props }: Props & { readonly route: DispatchRoute }) {
   const { dispatchJobsPastAndCurrent, dispatchJobsFuture } = props.dispatchRouteJobItemData;
   const start = !props.hasStartLocationJobProcessingEnabled && props.dispatchRouteStartLocationData;

@@ -61,7 +61,7 @@ function DriverDispatchRouteManualEventPage({ dispatchJob: job, theme, translate
     });
   }
 
-  /** Whether it was accepted. */
+  /** Returns whether the time was accepted. */
   function takeTime(timeMs: number): boolean {
     const fault = findTimeFault(timeMs, earliestMs, now());
     if (fault) {
@@ -111,7 +111,10 @@ function DriverDispatchRouteManualEventPage({ dispatchJob: job, theme, translate
   );
 }
 
-/** The truck may be seen at the stop while his thumb is on its way to "Submit": that must not record a departure. */
+/**
+ * The truck may be detected at the stop while the driver's thumb is on its way to "Submit": that must not record a
+ * departure.
+ */
 function useAsOpened(jobId: number | undefined, isDeparting: boolean): boolean {
   const [opened, setOpened] = useState({ jobId, isDeparting });
   if (opened.jobId === jobId) return opened.isDeparting;

@@ -51,7 +51,7 @@ test.each([
   expect(selectDriverDispatchJob(store.getState())?.jobState).toBe(Arrived);
 });
 
-test('a time that he picked before he left the page is not that of a later arrival', async () => {
+test('a time that the driver picked before he left the page is not that of a later arrival', async () => {
   const store = showPage({});
   const pickedMs = now() - MILLISECONDS_IN_HOUR;
   act(() => store.dispatch(driverDispatchRouteManualEventTimeSet({ manualArrivalTimeMs: pickedMs })));

@@ -3,12 +3,12 @@
 import type { BaseAlertContent } from '#alerts/blocking_alerts/blocking_alert_types.ts';
 import type { DispatchJob } from '#driver/dispatch/dispatch_types.ts';
 
-/** What he has picked for this kind of event, if anything. */
+/** The time that the driver has picked for this kind of event, if any. */
 export function findPickedTime(job: DispatchJob | undefined, isDeparting: boolean): number | undefined {
   return (isDeparting ? job?.manualDepartureTimeMs : job?.manualArrivalTimeMs) || undefined;
 }
 
-/** Why the time can't be right. `earliestMs` is that of the arrival, where he departs. */
+/** Why the time can't be right. For a departure, `earliestMs` is the time of the arrival. */
 export function findTimeFault(
   timeMs: number,
   earliestMs: number | undefined,

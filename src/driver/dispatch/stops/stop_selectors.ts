@@ -26,11 +26,11 @@ export interface StopOptions {
   /** There is an arrival or a departure left to record. */
   readonly hasManualEvent: boolean;
   readonly tasks: readonly WizardNode[];
-  /** He files them here by himself: the stop has no tasks, or no longer leads him through them. */
+  /** The driver files documents here by himself: the stop has no tasks, or no longer leads him through them. */
   readonly hasDocuments: boolean;
   /** The wizard that is set up is this stop's. */
   readonly isWizardsJob: boolean;
-  /** The one that the wizard has come to, if it is among this stop's. */
+  /** The task that the wizard has come to, if it is among this stop's. */
   readonly currentTaskId: string | undefined;
 }
 

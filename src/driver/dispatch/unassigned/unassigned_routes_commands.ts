@@ -49,7 +49,7 @@ export const driverUpdateDispatchRouteDriverAssignmentCommand = ({ dispatchRoute
       );
       return;
     }
-    // The success opens his routes, and by now the phone may be another driver's.
+    // The success opens the driver's routes, and by now the phone may be another driver's.
     if (selectDriverCurrentDriverId(getState()) !== askerId) return;
     dispatch(driverUpdateDispatchRouteDriverAssignmentSuccess(undefined));
   });

@@ -159,7 +159,9 @@ export type StringField = Field<'stringFieldType', 'stringFieldInput'>;
 export type DateTimeField = Field<'dateTimeFieldType', 'dateTimeFieldInput'>;
 export type MediaUploadField = Field<'mediaUploadFieldType', 'mediaUploadFieldInput'>;
 export interface NumberField extends Field<'numberFieldType', 'numberFieldInput'> {
-  /** What he has typed, where it is no number that the field takes. The document waits until it is put right. */
+  /**
+   * What the driver has typed, where it is no number that the field takes. The document waits until it is put right.
+   */
   readonly unreadableText?: string | undefined;
 }
 export type OptionSelectField = Field<'optionSelectFieldType', 'optionSelectFieldInput'>;

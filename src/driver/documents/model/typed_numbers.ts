@@ -23,8 +23,9 @@ export function isValidDecimalNumberInput(
 }
 
 /**
- * Null: the text is empty, or the beginning of a number. Nothing: it is none, or has too many decimal places. A lone dot always
- * begins the decimals: a price of 1.859 stays one, also where the dot could stand between thousands.
+ * Null for an empty text, or the beginning of a number. Undefined for a text that is no number, or has too many decimal
+ * places. A lone dot always begins the decimals: a price of 1.859 stays one, also where the dot could stand between
+ * thousands.
  */
 export function readNumberField(
   typed: string,

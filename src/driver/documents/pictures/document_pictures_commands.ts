@@ -97,7 +97,10 @@ export const driverDocumentFetchImagesCommand = ({ uuid: documentUuid, fields }:
     if (currentDocument) dispatch(driverAsyncGetMedia({ currentDocument }));
   });
 
-/** It opens also while they can't be had: without a network, or before the phone that took them has sent them. */
+/**
+ * The document opens also while its pictures can't be had: without a network, or before the phone that took them has
+ * sent them.
+ */
 function lacksPictures({ fields }: CurrentDocument): boolean {
   return fields.some(
     (field) =>
@@ -106,7 +109,7 @@ function lacksPictures({ fields }: CurrentDocument): boolean {
   );
 }
 
-/** Without those that can't be had now: the document opens without them. */
+/** Leaves out pictures that can't be had now: the document opens without them. */
 async function fetchUris(
   uuids: readonly string[],
   get: (uuid: string) => Promise<DriverMediaUploadRecord>,
@@ -144,8 +147,8 @@ export const driverDocumentHandleMediaSubmissionCommand = ({
           (await mediaLibrary.create(orgId, driverId, mediaType, contentType, uri, uuid, undefined, isInBackground))
         );
       } catch {
-        // A full disk takes no record of the library's. Those of the queue are in the store; and where the file is gone, the
-        // queue tells him.
+        // A full disk takes no record of the library's. Those of the queue are in the store. Where the file is gone,
+        // the queue tells the driver.
         return enqueue();
       }
     };

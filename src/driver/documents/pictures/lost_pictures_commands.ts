@@ -13,12 +13,12 @@ import { selectDriverMediaUploads } from '#driver/media_uploads/queue/driver_med
 import { readMediaNotedSinceMs } from '#driver/media_uploads/queue/waiting_media_commands.ts';
 import { selectGlobalInstalledAtMs } from '#frame/phone/device_info_selectors.ts';
 
-/** Another phone that has a network has sent its own by then. */
+/** Another phone that has a network has sent its own pictures by then. */
 const OTHER_PHONE_SENDS_WITHIN_MS = 5 * MILLISECONDS_IN_MINUTE;
 
 /**
- * Who clears the phone while the app is closed takes the records along. Only the documents tell then that some of their
- * pictures have never arrived.
+ * Clearing the app's data while it is closed deletes the records of its pictures too. Only the documents tell then that
+ * some of their pictures have never arrived.
  */
 export const driverFindLostPicturesCommand = makeCommand(
   'driverFindLostPicturesCommand',
@@ -27,7 +27,7 @@ export const driverFindLostPicturesCommand = makeCommand(
     const state = getState();
     // What was downloaded long ago says nothing of what has arrived since.
     if (!selectGlobalNetInfoIsInternetReachable(state) || selectDriverIsImpersonationMode(state)) return;
-    // Of anything later the phone knows, unless it is another phone's. A clearing makes the app a new one.
+    // The phone knows of every later picture, unless another phone took it. Clearing its data makes the app a new one.
     const knownSinceMs = Math.min(selectGlobalInstalledAtMs(state) ?? 0, readMediaNotedSinceMs());
     const known = { ...(await readStoredMedia()), ...selectDriverMediaUploads(state) };
     for (const document of selectDriverDocumentsDocuments(state) ?? []) {

@@ -42,7 +42,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly handleNameInput: (text: string) => void;
 }
 
-/** First the signer's name, then his hand. An accepted signature is only shown. */
+/** Asks first for the signer's name, then for his signature. An accepted signature is only shown. */
 function DriverDocumentInputFieldSignature(props: Props) {
   const { field, fieldSubIndex, handleNameInput } = props;
   if (field.value.uuid) return <DriverDocumentInputFieldSignatureDisplayComponent field={field} />;
@@ -92,8 +92,8 @@ function Pad({ field, multiStepIndex, handleSignatureInput, translate, theme }: 
 }
 
 /**
- * The screen lies while the pad shows, and a drawing that was not accepted goes with the pad. By then the signature may be
- * stored, or the document gone: so the store decides, not the last props.
+ * The screen stays in landscape while the pad shows, and a drawing that was not accepted goes with the pad. By then the
+ * signature may be stored, or the document gone: so the store decides, not the last props.
  */
 function usePadVisit(multiStepIndex: number): void {
   const store = useStore();

@@ -86,7 +86,7 @@ function AnswerButton({ hasDefect, label, ...props }: Props & { readonly hasDefe
       aria-checked={isChosen}
       onPress={() => onSetHasDefect(isChosen ? undefined : hasDefect)}
       role="radio"
-      // Who goes from button to button doesn't come by the label.
+      // A blind driver who goes from button to button doesn't come by the label.
       spokenName={`${label}: ${translate(hasDefect ? 'reusable-adjectiveSentenceCase-unsafe' : 'reusable-adjectiveSentenceCase-safe')}`}
       style={[styles.button, { backgroundColor: isChosen ? chosenColor : themed.neutral150 }]}
       testID={hasDefect ? 'driver-dvir-item-defect' : 'driver-dvir-item-fine'}

@@ -29,7 +29,7 @@ import { driverMediaUploadAddNewMediaToQueue } from '#driver/media_uploads/queue
 
 type Result = ReducerResult<DvirFormState>;
 
-/** Nothing for an action that is none of these. */
+/** Undefined for an action that concerns neither the answers nor the photos. */
 export function reduceDvirAnswers(state: DvirFormState, action: Action): Result | undefined {
   if (driverDvirPickPhoto.guard(action))
     return withSilentSideEffect(state, makePickDvirPhotoCommand(action.payload.place, action.payload.uri));

@@ -41,7 +41,7 @@ const COMES_BACK_WITHIN_MS = 2 * MILLISECONDS_IN_HOUR;
 export interface DvirDraft {
   readonly driverId?: number | undefined;
   readonly target?: DvirTarget | undefined;
-  /** He has changed a field. The answers to the checklists and the photos speak for themselves. */
+  /** The driver has changed a field. The answers to the checklists and the photos speak for themselves. */
   readonly isEdited: boolean;
   readonly inspectionType: DvirInspectionType;
   readonly walkaroundPhotos: readonly DvirWalkaroundSlot[];
@@ -50,7 +50,7 @@ export interface DvirDraft {
   /** Sent as the report's `createdAtMs`, by which it is known until the backend has given it an id. */
   readonly startFormTime: number;
   readonly resolvedPreviousDefectIds: ReadonlySet<number>;
-  /** What the app has filled in for him. */
+  /** What the app has filled in for the driver. */
   readonly readings: Partial<Pick<DvirDraft, 'location' | 'odometerMeters' | 'vin' | 'licensePlate' | 'trailerName'>>;
   readonly vin?: string | undefined;
   readonly licensePlate?: string | undefined;
@@ -118,7 +118,7 @@ function isSameTask(a: DvirDraft, b: DvirDraft): boolean {
   );
 }
 
-/** What could come back, were the open form left now. */
+/** The draft that could come back if the driver left the open form now. */
 export function interruptDvir(form: OpenForm): DvirDraft | undefined {
   return isBegun(form) ? { ...blankDvirDraft, ...restoredPartOf<DvirDraft>(form, draftRules) } : form.interrupted;
 }

@@ -7,7 +7,7 @@ import type { DvirChecklistKind, DvirTarget } from '#driver/dvirs/model/dvir_for
 /** "Create DVIR": asks what has to be asked, and then for the target. */
 export const driverBeginDvir = makePayloadlessActionCreator('DRIVER_BEGIN_DVIR');
 
-/** Opens the form for this target, without any question: an empty one, or the one that he has begun. */
+/** Opens the form for this target, without any question: an empty one, or the one that the driver has begun. */
 export const driverSetDvirTarget = makeSimpleActionCreator<DvirTarget>('DRIVER_SET_DVIR_TARGET', {
   vehicle: { type: DvirTargetType.vehicle, instanceId: 1, instanceName: 'Truck 17' },
   trailer: { type: DvirTargetType.trailer, instanceId: 2, instanceName: 'T100' },

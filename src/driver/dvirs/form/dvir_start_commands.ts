@@ -86,7 +86,7 @@ export const driverBeginDvirCommand = makeCommand('dvirFormReducer.driverBeginDv
   if (!selectDriverHasVehicle(state)) {
     dispatch(askForVehicle(state, dispatch));
   } else if (!selectDriverIsEffectivelyEldExempt(state) && selectDriverHosCurrentDutyStatusId(state) !== ON_DUTY_ID) {
-    // As on the page where he changes his status, the place is asked for before the checks look for it.
+    // As on the page where a driver changes his status, the place is asked for before the checks look for it.
     const placeIsKnown = untilPlaceIsAnswered(dispatch);
     dispatch(driverFetchCurrentVehicleBackendGpsLocation());
     dispatch(
@@ -161,7 +161,7 @@ export const driverStartDvirFormCommand = makeCommand('driverStartDvirFormComman
   ]);
 });
 
-/** Nothing of any other form is left in it, and it holds its target even where that was the only choice. */
+/** The new form has nothing of any other form, and holds its target even where that was the only choice. */
 function makePrefilledForm(state: RootState): DvirFormState {
   const target = selectDriverDvirTarget(state);
   const { interrupted, desiredPrevDvirCount, loadingNewQuery } = selectDriverDvirForm(state);
@@ -216,7 +216,7 @@ async function fillInReadings(started: RootState, getState: GetState, dispatch: 
     { id: vehicle.id },
     READINGS_TIMEOUT_MS,
   );
-  // In the yard there is no answer, and the driver fills in both himself.
+  // In a yard without a network there is no answer, and the driver fills in both himself.
   const device = (await asked.catch(() => undefined))?.device;
   if (!device || !isSameDvirForm(started, getState())) return;
 

@@ -2,10 +2,10 @@ import type { RefObject } from 'react';
 import { useLayoutEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
-/** Of the form that was shown last. The page goes while a checklist is open. */
+/** The place in the form that was shown last. The form's page is taken down while a checklist is open. */
 let place = { startFormTime: 0, y: 0 };
 
-/** Who comes back from a checklist goes on where he has opened it; another form begins at its top. */
+/** A driver who comes back from a checklist goes on where he has opened it. Another form begins at its top. */
 export function useScrollPlace(scrollViewRef: RefObject<ScrollView | null>, startFormTime: number) {
   useLayoutEffect(() => {
     if (place.startFormTime === startFormTime) scrollViewRef.current?.scrollTo({ y: place.y, animated: false });

@@ -102,7 +102,7 @@ function DriverDvirSignPage(props: Props) {
   );
 }
 
-/** A Canadian declares that he has inspected, whatever he has found. */
+/** A Canadian driver declares that he has inspected the vehicle, whatever he has found. */
 function formatStatement(
   { hasCaLocale, scheduleName = '', target, translate, ...props }: Props,
   isSafe: boolean,

@@ -86,7 +86,10 @@ export const selectDriverLiveTachographDurationsState = createSelector(
   },
 );
 
-/** It counts down while he drives, and else stands still. Until the one query has answered, the other's last answer serves. */
+/**
+ * The time left counts down while the driver drives, and else stands still. Until the one query has answered, the
+ * other's last answer serves.
+ */
 function selectTimeLeft(
   name: string,
   deadline: 'drivingBreakAt' | 'dailyDriveTimeExhaustedAt',

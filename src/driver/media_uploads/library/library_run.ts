@@ -4,7 +4,7 @@ import { makeService } from '#device/service.ts';
 import type { DriverMediaByUuid } from '#driver/media_uploads/media_upload_types.ts';
 
 export interface LibraryRun {
-  /** Its only way to the backend; nothing until it is started. */
+  /** The library's only way to the backend. Undefined until it is started. */
   store?: { readonly getState: GetState; readonly dispatch: Dispatch };
   backoffCounter: number;
   /** Settles when all accesses to the stored records that were asked for so far have ended. */

@@ -42,7 +42,7 @@ function connectFor(record: DriverMediaUploadRecord) {
   return connectForMedia(getState, dispatch, record);
 }
 
-/** Gives the record as it is stored afterwards; nothing where it has been removed meanwhile. */
+/** Gives the record as it is stored afterwards. Undefined where it has been removed meanwhile. */
 export function presignStoredMedia(record: DriverMediaUploadRecord): Promise<DriverMediaUploadRecord | undefined> {
   return failingAs('presign', record, async () => {
     const connection = await connectFor(record);

@@ -16,7 +16,9 @@ export function readStoredMedia(): Promise<DriverMediaByUuid> {
   return inTurn(readTable);
 }
 
-/** `decide` sees the record as it is at that moment, and answers nothing to leave it so. Gives what is stored then. */
+/**
+ * `decide` sees the record as it is at that moment, and returns undefined to leave it so. Gives what is stored then.
+ */
 export function changeStoredMedia<Decided extends DriverMediaUploadRecord | undefined>(
   uuid: string,
   decide: (stored: DriverMediaUploadRecord | undefined) => Decided,

@@ -22,7 +22,7 @@ export const driverInitializeDriverMediaUploadCommand = makeCommand(
     await driverTellOfLostMediaCommand(getState, dispatch);
     dispatch(driverMediaUploadCheckQueue());
     mediaLibrary.init(getState, dispatch);
-    // The phone may have died before their visit had ended.
+    // The phone may have died during a visit of support staff, before its end could drop their pictures.
     if (!selectDriverIsImpersonationMode(getState())) await driverDropVisitMediaCommand(getState, dispatch);
     await importLibraryMediaIntoQueue(getState, dispatch);
   },

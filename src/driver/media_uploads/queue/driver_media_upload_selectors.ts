@@ -41,7 +41,7 @@ export const selectDriverPersistableMediaUploads = createSelector(
   { outputsAreEqual: shallowEqual },
 );
 
-/** Support staff only try things out in his place. */
+/** Support staff in a driver's place only try things out. */
 export function asTakenNow(state: RootState, record: DriverMediaUploadRecord): DriverMediaUploadRecord {
   return selectDriverIsImpersonationMode(state) ? { ...record, isVisit: true } : record;
 }

@@ -13,7 +13,7 @@ export interface MediaQueueEntry {
 
 /** A file that was gone from the phone before it could be sent. */
 export interface LostMedia extends Pick<DriverMediaUploadRecord, 'uuid' | 'driverId' | 'createdAtMs'> {
-  /** Its document lacks it for good, and he is not told twice. */
+  /** The driver has read of the loss. The document lacks the file for good, and he is not told twice. */
   readonly isRead?: true;
 }
 

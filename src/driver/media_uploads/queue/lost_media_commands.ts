@@ -1,4 +1,7 @@
-/** What the phone has lost before it was sent has to be added again by whoever took it: he is told until he has read it. */
+/**
+ * A picture that the phone has lost before it was sent has to be added again by the driver who took it: he is told
+ * until he has read it.
+ */
 
 import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
@@ -11,7 +14,7 @@ import type { LostMedia } from '#driver/media_uploads/queue/driver_media_upload_
 
 const TOAST_ID_PREFIX = 'driverLostMedia-';
 
-/** One for all of a day. */
+/** One toast for all pictures of a day. */
 function toastIdOf({ createdAtMs }: LostMedia): string {
   return `${TOAST_ID_PREFIX}${formatDateTime(createdAtMs, 'YYYYMMDD')}`;
 }

@@ -46,12 +46,15 @@ export const driverNoteWaitingMediaCommand = makeCommand('driverNoteWaitingMedia
   if (!readStartHint('mediaNotedSinceMs')) leaveStartHint('mediaNotedSinceMs', String(now()));
 });
 
-/** Of whatever was lost since then the note has told. Who clears the browser himself takes it along. */
+/** Since this instant the note lists every file that waits. Clearing the browser's data deletes the note too. */
 export function readMediaNotedSinceMs(): number {
   return Number(readStartHint('mediaNotedSinceMs') ?? now());
 }
 
-/** The disk, which always holds the queue, be it empty, has none. */
+/**
+ * Runs where the disk has no queue. It always holds one, even an empty one, unless the browser has thrown the database
+ * away.
+ */
 export const driverFindMediaLostWithDiskCommand = makeCommand(
   'driverFindMediaLostWithDiskCommand',
   async (_getState, dispatch) => {

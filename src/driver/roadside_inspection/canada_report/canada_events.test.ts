@@ -113,7 +113,7 @@ describe('events from logs', () => {
       '',
     ],
     [
-      'who parks and leaves his vehicle is off duty, and what he edits in that evening shows',
+      'a driver who parks and leaves his vehicle is off duty, and what he edits in that evening shows',
       0,
       [
         log(6, DRIVING_ID, LogTypes.IMPLICIT_DUTY_CHANGE),
@@ -126,7 +126,7 @@ describe('events from logs', () => {
       '',
     ],
     [
-      'so is who signs out, and a yard move ends with the next vehicle',
+      'so is a driver who signs out, and a yard move ends with the next vehicle',
       0,
       [
         log(6, YARD_MOVE_ID),
@@ -162,7 +162,7 @@ describe('events from logs', () => {
     expect(lists).toEqual([statuses, specialDriving]);
   });
 
-  test('who takes the next truck in the yard ends the yard move in the truck in which he began it', () => {
+  test('a driver who takes the next truck in the yard ends the yard move in the truck in which he began it', () => {
     const logs = [
       { ...log(8, YARD_MOVE_ID), vehicleId: 7, odometerMeters: 500_000, gpsDistanceMeters: 2000 },
       { ...log(9, ON_DUTY_ID, LogTypes.EXPLICIT_VEHICLE_SIGN_IN), vehicleId: 8, odometerMeters: 900_000 },

@@ -42,7 +42,7 @@ type Certifications = DriverHosCanadaHosReport['certificationEvents'];
 /** A week more than is shown, for engines that were started before. */
 const QUERY_WINDOW_DAYS = 21;
 
-/** So long an officer may look at empty tables. */
+/** How long an officer may look at empty tables. */
 const PATIENCE_MS = 3 * MILLISECONDS_IN_SECOND;
 
 export const driverHosCanadaHosReportQueryCommand = makeCommand(
@@ -77,13 +77,15 @@ export const driverHosCanadaHosReportQueryCommand = makeCommand(
   },
 );
 
-/** He may have signed or changed trucks just now, or before the network was back: the backend's report lacks it. */
+/**
+ * The driver may have signed or changed trucks just now, or before the network was back: the backend's report lacks it.
+ */
 function hasChangesOnTheWay(state: RootState, driverId: number): boolean {
   const { driverHosEld: changes = EMPTY_ARRAY } = selectGlobalPendingActionsQueuesMap(state);
   return changes.some((change) => concernsDriver(change, driverId) && !isHeldBack(change));
 }
 
-/** The last one that was fetched, if any since the start, with what the phone knows of the time since. */
+/** The report that was last fetched, if any since the start, with what the phone knows of the time since. */
 function readReportOfPhone(state: RootState): DriverHosCanadaHosReport {
   const report = withEventsOfPhone(
     selectDriverHosCanadaHosReport(state),
@@ -103,7 +105,10 @@ function withEventsOfPhone(report: DriverHosCanadaHosReport, ofPhone: EventsOfPh
   return { ...report, ...ofPhone, certificationEvents, isOfPhone: true };
 }
 
-/** The phone knows the last one of each day. Their code counts them. One that was waiting has its time from the backend now. */
+/**
+ * The phone knows the last certification of each day. The event code counts a day's certifications. One that was
+ * waiting has its time from the backend now.
+ */
 function withLatestCertifications(listed: Certifications, latest: Certifications): Certifications {
   const known = listed.filter(({ isWaiting }) => !isWaiting);
   const added = latest.filter(
@@ -126,7 +131,7 @@ async function fetchReport(
     dayStartMs: readHosDayStartMs(getState(), nowMs),
   });
   if (!driver?.canadaHosReport) throw new Error(`Missing canadaHosReport for driver id:${driverId}`);
-  // Driving that he has claimed began with a start of the engine when nobody was signed in to it.
+  // Driving that the driver has claimed began with a start of the engine when nobody was signed in to it.
   const engineActivity = [
     ...(driver.engineActivityEvents ?? EMPTY_ARRAY),
     ...(driver.canadaHosReport.unassignedDriverEngineActivityEvents ?? EMPTY_ARRAY),

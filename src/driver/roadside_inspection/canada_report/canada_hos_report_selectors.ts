@@ -82,11 +82,12 @@ export const selectDriverHosCanadaHosReportHeaderDetailForDay = createSelector(
       newCivilDateFromTime(dayStartMs, timezone).equals(date);
     const fetched = header.formattedDetailsByDay.find(isOfDate);
     if (shownSinceMs === undefined || !dayOfPhone || (fetched && !isOfPhone)) return fetched;
-    // He may have changed trucks since. Of the faults of a past day only the backend knows.
+    // The driver may have changed trucks since the report was fetched. Of the faults of a past day only the backend
+    // knows.
     const withFetched = (codes: readonly string[], before: readonly string[] = []) => [
       ...new Set([...before, ...codes]),
     ];
-    // While he drives, the phone knows the last reading of the vehicle, and the backend may know a later one.
+    // While the driver drives, the phone knows the last reading of the vehicle, and the backend may know a later one.
     const vehiclesUsed = dayOfPhone.vehiclesUsed.map((used) => {
       const known = fetched?.vehiclesUsed.find(({ id }) => id === used.id);
       return known && used.endOdometer && known.endOdometer > used.endOdometer ? known : used;

@@ -28,7 +28,10 @@ const selectActiveCodes = createSelector(
   listActiveCodes,
 );
 
-/** How much rest he has put off on a day on which he may. Only when it is over is that known: until then, what he declared. */
+/**
+ * How much rest the driver has put off on a day on which he may. That is known only when the day is over: until then it
+ * is what he declared.
+ */
 export const selectDriverHosCanadaHosReportDeferredMsOfDay = createSelector(
   'selectDriverHosCanadaHosReportDeferredMsOfDay',
   selectDriverHosChartDetailForToday,

@@ -67,7 +67,10 @@ const selectLogins = createSelector(
     }),
 );
 
-/** When he has signed, by the start of the day: until the backend knows of it, the day itself doesn't say. */
+/**
+ * When the driver has certified a day, by its start, as long as that waits to be sent: until the backend knows of it,
+ * the day itself doesn't say.
+ */
 const selectWaitingSignatures = createSelector(
   'selectDriverHosCanadaHosReportWaitingSignatures',
   selectGlobalPendingActionsQueuesMap,

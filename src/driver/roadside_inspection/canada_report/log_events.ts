@@ -55,7 +55,10 @@ function justBefore(log: HosLog): HosLog {
   return { ...log, logAtMs: log.logAtMs - 1, annotation: '' };
 }
 
-/** Who changes to another vehicle ends it in the one in which he began it, as far on as he has driven that. */
+/**
+ * A driver who changes to another vehicle ends the yard move or personal conveyance in the one in which he began it, as
+ * far on as he has driven that one.
+ */
 export function endOfSpecialDriving(start: HosLog, next: HosLog): HosLog {
   const end = justBefore(next);
   const { vehicleId, vehicle, odometerMeters, gpsDistanceMeters = 0, engineSeconds } = start;
@@ -91,15 +94,18 @@ export function prepareLogsForCanadaReport(
   return prepared.filter((log) => !isOfSession(log) || withNewStatus.has(log) || log.logAtMs === dayStartOf(log));
 }
 
-/** The report has a table of its own for them. An edit of what has followed one keeps its kind, and is none. */
+/**
+ * The report has a table of its own for sign-ins and sign-outs. An edit of what has followed one keeps its kind, and is
+ * none.
+ */
 function isOfSession(log: HosLog): boolean {
   if (isRange(log.logType ?? 0)) return false;
   return isSignInLog(log) || isSignOutLog(log) || isExplicitLeaveLog(log) || isExplicitSignOutLog(log);
 }
 
 /**
- * Who parks and leaves the vehicle, or signs out, is off duty from then on, and a way of driving ends with a vehicle. Nothing else
- * would tell the officer.
+ * A driver who parks and leaves the vehicle, or signs out, is off duty from then on, and a way of driving ends with a
+ * vehicle. Nothing else would tell the officer.
  */
 function endsStatus(log: HosLog, held: HosLog | undefined): boolean {
   const [before = DutyStatusId.OffDuty, after = DutyStatusId.OffDuty] = [held?.dutyStatus, log.dutyStatus];
@@ -177,7 +183,7 @@ function zoneOf({ locState = '', locLat }: HosLog): number {
   return BorderCheckRegionInfo.borderCheckRegionNumberKeyMap[isInCanada ? jurisdiction : UnitedStates];
 }
 
-/** Of the days whose hours he has entered afterwards, since no record was asked of him at the time. */
+/** The hours of days that the driver has entered afterwards, since no record was asked of him at the time. */
 export function findAdditionalHours(
   charts: readonly Pick<HosChart, 'startMs' | 'endMs' | 'additionalHoursOption'>[],
   logs: readonly HosLog[],
@@ -202,7 +208,7 @@ export function findAdditionalHours(
 
 const workStatuses: readonly unknown[] = [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
 
-/** The first that a log has decides. */
+/** The first of these attributes that a log has decides. */
 const origins = [
   [LogAttributes.CARRIER_EDIT, EventRecordOrigin.Carrier],
   [LogAttributes.IMPLICIT, EventRecordOrigin.ELD],

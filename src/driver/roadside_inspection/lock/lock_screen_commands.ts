@@ -45,7 +45,8 @@ export const returnToInspectionCommand = makeCommand(
     const today = selectDriverHosTodayChartCivilDate(state);
     if (report) dispatch(globalPopNavigationTo(report));
     else if (today) dispatch(driverNavToHosDotInspectionPageDate(today));
-    // He reads on where he was. But the sign-out's "review" selects a day of its own, which may be older than he may see.
+    // The officer reads on where he was. But the sign-out's "review" selects a day of its own, which may be older than
+    // he may see.
     if (!selectDriverHosDotInspectionIsSelectedDateShown(getState())) dispatch(driverSetHosLogSelectedDate(today));
   },
 );
@@ -78,7 +79,10 @@ export const showPushMessagesCommand = makeCommand(`${REDUCER}.showPushMessages`
   pushClient.current.endHoldingBack(true),
 );
 
-/** They were meant for the driver who has gone. The last goes first, so that none comes to the front and sounds. */
+/**
+ * The alerts behind the lock were meant for the driver who has gone. The last goes first, so that none comes to the
+ * front and sounds.
+ */
 export const dropAlertsBehindLockCommand = makeCommand(
   `${REDUCER}.globalResetStateOnSignout`,
   async (getState, dispatch) => {

@@ -40,8 +40,8 @@ const selectIsHandingOver = createSelector('selectDriverHosDotInspectionIsHandin
 );
 
 /**
- * The only pages that show while a PIN is set; nothing while none is. The page that sets the PIN is among them just as
- * long as its alert covers it, or the officer could set another.
+ * The only pages that show while a PIN is set. Undefined while none is. The page that sets the PIN is among them just
+ * as long as its alert covers it, or the officer could set another.
  */
 export const selectDriverHosDotInspectionPagesWithinLock = createSelector(
   'selectDriverHosDotInspectionPagesWithinLock',

@@ -58,12 +58,12 @@ describe('the odometer of a truck', () => {
   const nextDay = { ...driving, logAtMs: at('06-10 09:00'), odometerMeters: 1_100_000 };
   test.each<[string, readonly HosLog[], readonly number[]]>([
     [
-      'whose drive he has cut short by an edit has its miles',
+      'whose drive the driver has cut short by an edit has its miles',
       [driving, { ...stopped, ...withoutReading, logAtMs: at('06-09 22:00') }, nextDay],
       [1_000_000, 1_100_000, 100_000],
     ],
     [
-      'that he has left without a status of its own is driven no longer',
+      'that the driver has left without a status of its own is driven no longer',
       [driving, { ...driving, ...offDuty, logAtMs: at('06-09 22:00') }, nextDay],
       [1_000_000, 1_100_000, 100_000],
     ],
@@ -85,7 +85,7 @@ describe('the odometer of a truck', () => {
     expect(readDay(9, logs)).toEqual([expected]);
   });
 
-  test('whose driving he has claimed while he was at the wheel of another is that after its way', () => {
+  test('whose drive is claimed by a driver who goes on in another one includes that drive', () => {
     const claimed = { ...driving, id: 2, gpsDistanceMeters: 400_000 };
     const goesOn = { ...driving, id: 3, vehicleId: 6, dutyStatus: PERSONAL_CONVEYANCE_ID, odometerMeters: 7000 };
     const until = (end: HosLog) => readDay(9, [claimed, { ...end, logAtMs: at('06-09 23:00') }]);
@@ -96,7 +96,7 @@ describe('the odometer of a truck', () => {
 
   test.each([
     ['as are the hours of its engine', DRIVING_ID, 503],
-    ['and its engine may have been off since, where he went home with it', PERSONAL_CONVEYANCE_ID, 500],
+    ['and its engine may have been off since, where the driver went home with it', PERSONAL_CONVEYANCE_ID, 500],
   ])('is on the row of midnight what it showed then, %s', (_, dutyStatus, totalEngineHours) => {
     const all = [
       { ...driving, dutyStatus, totalEngineHours: 500 },
@@ -111,7 +111,7 @@ describe('the odometer of a truck', () => {
     expect(readings).toEqual({ logAtMs: nextDay.startMs, odometerMeters: 1_300_000, totalEngineHours });
   });
 
-  test('is that with which he handed it over, though he stays on duty', () => {
+  test('is that with which the driver handed it over, though he stays on duty', () => {
     const day = { startMs: 0, endMs: 24 };
     const session = { vehicleId: 5, startMs: 6, endMs: 12 };
     const logs = [{ ...stopped, logAtMs: 5 }];
@@ -122,7 +122,7 @@ describe('the odometer of a truck', () => {
   test('is not said to have stood still while it was driven without a network', () => {
     const later = [10, 11].map((hour) => ({ ...driving, logAtMs: at(`06-10 ${hour}:00`), odometerMeters: undefined }));
     expect(readDay(10, [driving, stopped, ...later])).toEqual([[0, 0, 0]]);
-    // He has claimed it there, and signed in to the truck only afterwards.
+    // The driver has claimed the drive on that day, and signed in to the truck only afterwards.
     const claimed = { ...driving, logAtMs: at('06-09 08:00'), odometerMeters: undefined };
     const left = { ...stopped, logAtMs: at('06-09 09:00'), odometerMeters: undefined };
     expect(readDay(9, [claimed, left, { ...stopped, logAtMs: at('06-09 10:00') }])).toEqual([[0, 0, 0]]);

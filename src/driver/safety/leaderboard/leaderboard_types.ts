@@ -5,7 +5,7 @@ export interface LeaderboardRowData {
   readonly safetyPercent: number;
   readonly driverId: number;
   readonly driverName: string;
-  /** He hasn't driven. */
+  /** The driver hasn't driven. */
   readonly unranked: boolean;
 }
 

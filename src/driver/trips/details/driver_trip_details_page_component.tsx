@@ -37,7 +37,7 @@ import { withTranslate } from '#localization/with_translate.tsx';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {
-  /** Nothing while it loads. */
+  /** Undefined while the trip loads. */
   readonly details: TripPurposeAssignment | undefined;
   readonly isGerman: boolean;
   readonly tripPurpose: number;

@@ -43,7 +43,7 @@ export const fetchTripDetailsCommand = makeCommand('fetchTripDetailsCommand', as
   }
 });
 
-/** What he has saved may still be on its way: left out, it would be undone when he saves again. */
+/** What the driver has saved may still be on its way: left out, it would be undone when he saves again. */
 function withSavedForm(
   result: ResultOf<'BrixDriverTripDetails'>,
   state: RootState,

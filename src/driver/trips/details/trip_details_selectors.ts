@@ -58,7 +58,7 @@ export const selectDriverTripPurposeReasonText = selectFormText('selectDriverTri
 
 const workFields = ['businessPartner', 'company', 'reason'] as const;
 
-/** Something has changed; and a German trip log needs whom a work trip went to, and why. */
+/** Something has changed. A German trip log also needs to know whom a work trip went to, and why. */
 export const selectDriverTripDetailsIsFormSaveable = createSelector(
   'selectDriverTripDetailsIsFormSaveable',
   selectTripForm,

@@ -18,7 +18,10 @@ export interface TripMap {
   readonly language: string;
 }
 
-/** Of the static-map service's picture; nothing without places or a key. The service wants ":", "|" and "," as they are. */
+/**
+ * The address of the static-map service's picture. Undefined without places or a key. The service wants ":", "|" and
+ * "," as they are.
+ */
 export function makeTripMapAddress(
   { coordinates, mapSize, width, language }: TripMap,
   hexColor: string,

@@ -27,7 +27,7 @@ export function driverSendMileageReportCommand(
     const driverId = selectDriverCurrentDriverId(getState());
     while (hasUnsentTrips(getState())) {
       const isLate = deviceClock.current.monotonicMs() - startMs > LONGEST_WAIT_MS;
-      // In the next driver's session it would be a report on his trips.
+      // In the next driver's session it would be a report on that driver's trips.
       if (isLate || selectDriverCurrentDriverId(getState()) !== driverId)
         return dispatch(driverTripsExportGaveUp(uuid));
       await futureAction(dispatch, globalHeartbeat.guard);
@@ -36,7 +36,10 @@ export function driverSendMileageReportCommand(
   });
 }
 
-/** Neither a former driver's, who may be away for weeks, nor what the backend refuses for good: he has been told of that. */
+/**
+ * Leaves out the trips of a former driver, who may be away for weeks, and what the backend refuses for good: the driver
+ * has been told of that.
+ */
 function hasUnsentTrips(state: RootState): boolean {
   return selectChangesMissingSince(state, QueueId.driverTripsList, Number.POSITIVE_INFINITY).some(
     (change) => !isRefused(change),

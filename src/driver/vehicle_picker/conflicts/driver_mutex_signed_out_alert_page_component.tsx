@@ -27,7 +27,7 @@ interface Props extends ThemedProps {
 function DriverMutexSignedOutAlertPage(props: Props) {
   const { vehicleName, hasVehicleAgain, clearPendingVehicle, onSelectVehicle, onSignOut, theme } = props;
   useEffect(() => clearPendingVehicle, [clearPendingVehicle]);
-  // A phone that is locked to its vehicle takes him back by itself.
+  // A phone that is locked to its vehicle takes the driver back by itself.
   if (hasVehicleAgain) return <DriverClosePageComponent page={KorvaneDriverPaths.mutexAlert} />;
   return (
     <DriverQuestionPageComponent

@@ -1,4 +1,4 @@
-/** A step of the sign-out: who loves the app is led to the store, who doesn't to the feedback page. */
+/** A step of the sign-out: a driver who loves the app is led to the store, and one who doesn't to the feedback page. */
 
 import { driverExecuteNextAuthTask, driverSetDriverAuthStatus } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
