@@ -4,8 +4,8 @@
  *
  * 1. Session. The phone signs in and holds a session cookie.
  *    GET  /r/auth/csrf        answers `CsrfAnswer`: the token that belongs to the request's session.
- *    GET  /r/auth/websocket   with "X-Csrf-Token"; answers a JSON text, the token that opens the socket. It stands in an
- *                             address without being escaped, so it holds only letters, digits, "-", "_" and ".".
+ *    GET  /r/auth/websocket   with "X-Csrf-Token"; answers a JSON text, the token that opens the socket. It stands in
+ *                             an address without being escaped, so it holds only letters, digits, "-", "_" and ".".
  *    Both also answer an app without a session: it learns through its queries that nobody is signed in.
  * 2. Operations, queries and mutations alike: POST /r/graphql (`GraphqlRequestBody`, `GraphqlAnswer`).
  * 3. Notices. WebSocket /graphql?token=TOKEN (`ClientMessage`, `ServerMessage`). The phone watches there whether the
@@ -41,21 +41,26 @@ export const wireHeaders = {
   /** The bundle id of the app. Also sent with the socket's handshake. */
   client: 'X-Korvane-Client',
   /**
-   * Belongs to the session of the request's cookie. One that doesn't: status 401 with the body "csrf", upon which the
-   * phone fetches a new token and repeats the request once, mutations too. So nothing may have been done by then.
+   * The token of the session to which the request's cookie belongs. The backend answers any other token with status 401
+   * and the body "csrf". The phone then fetches a new token and repeats the request once, mutations too. So nothing may
+   * have been done by then.
    */
   csrf: 'X-Csrf-Token',
   /**
-   * Only on a mutation that a driver has queued, who may have signed out since, and on what the phone asks about his
-   * session (his CSRF token, whom it belongs to): the whole "Set-Cookie" text of that driver's sign-in, attributes included ("NAME=VALUE; Path=/; ..."). His pair comes first. The request is his: the
-   * session of this header counts, and no other cookie is sent.
+   * The whole "Set-Cookie" text of a driver's sign-in, attributes included ("NAME=VALUE; Path=/; ..."). The session's
+   * pair comes first. The header is only on mutations that this driver has queued, since he may have signed out before
+   * they are sent, and on what the phone asks about his session: its CSRF token, and to whom it belongs. The session of
+   * this header counts, and no other cookie is sent.
    */
   cookie: 'cookie',
-  /** Beside `cookie`, the same text as in `csrf` above. The backend needs to read only that one. */
+  /** Beside `cookie`, the same text as in `csrf` above. The backend needs to read only `csrf`. */
   csrfOverride: 'csrf',
 } as const;
 
-/** All optional; each flag is "true" where it is given. The phone sends `q` for live queries and, while tracing, `trace`. */
+/**
+ * All optional; each flag is "true" where it is given. The phone sends `q` for live queries and, while tracing,
+ * `trace`.
+ */
 export interface GraphqlQueryParameters {
   /** A superuser writes. */
   readonly suw?: 'true';
@@ -88,17 +93,19 @@ export interface GraphqlRequestExtensions {
 }
 
 /**
- * Only a mutation from one of the phone's queues has it, and a message that its writer may send again. Only such a one is
- * ever sent again after it may have arrived: an answer got lost, or the app died. The backend remembers `mutationUuid` once the mutation has been done and
- * answers a repeat like the first, changing nothing. A repeat that comes while the first is still being done waits for
- * it. A mutation that failed is not remembered: its repeat is done.
+ * Only on mutations from the phone's queues, and on messages, which their writers may send again. No other mutation is
+ * sent again after it may have arrived, as where an answer got lost or the app died. The backend remembers
+ * `mutationUuid` once the mutation has been done and answers a repeat like the first, changing nothing. A repeat that
+ * comes while the first is still being done waits for it. A mutation that failed is not remembered: its repeat is done.
  */
 export interface QueuedMutationMetadata {
   readonly queueId: string;
   readonly mutationUuid: string;
 }
 
-/** The body of an answer with status 200, also when the operation failed. Any other status is a failure of transport. */
+/**
+ * The body of an answer with status 200, also when the operation failed. Any other status is a failure of transport.
+ */
 export interface GraphqlAnswer {
   /** The data by root field, or a `Delta` when `metadata.diffBase` is there. */
   readonly output?: unknown;
@@ -137,7 +144,9 @@ export type Delta =
 
 // --- WebSocket -----------------------------------------------------------------------------------------------------
 
-/** One JSON record a message. Ids are texts that the phone gives; each names one request for as long as a socket lives. */
+/**
+ * One JSON record a message. Ids are texts that the phone gives; each names one request for as long as a socket lives.
+ */
 export type ClientMessage =
   | {
       readonly type: 'subscribe';
@@ -187,8 +196,8 @@ export interface SocketErrorMetadata {
  * answer was made of has changed since that answer was made. `variables` are {token: the answer's `depSetToken`}.
  *
  * The backend answers with the present state at once, and again when it turns true. So a change is never missed: not
- * between the answer and this message, and not while the phone had no socket. A token that the backend doesn't know (any
- * more) has changed. "unsubscribe" follows when the phone is done with the token, which can then be forgotten.
+ * between the answer and this message, and not while the phone had no socket. A token that the backend doesn't know
+ * (any more) has changed. "unsubscribe" follows when the phone is done with the token, which can then be forgotten.
  *
  * It is written as GraphQL, but a backend may just as well compare the text.
  */

@@ -22,7 +22,7 @@ export const driverFetchAndCalculateBackendTimeOffsetMsCommand = makeCommand(
   },
 );
 
-/** The measured time goes on as before, and is measured again. */
+/** Somebody has set the device's clock. The backend's time goes on as measured before, and is measured again. */
 export function tellOfSetClock(dispatch: Dispatch, jumpMs: number): void {
   dispatch(globalDeviceClockSet(jumpMs));
   dispatch(driverSyncBackendClock());

@@ -23,7 +23,7 @@ import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { isFiniteNumber, isRecord } from '#frame/persistence/restored_values.ts';
 
 const SYNC_INTERVAL_MS = MILLISECONDS_IN_MINUTE;
-/** A gateway's clock dates changes too, and may differ from the backend's by as much. */
+/** A gateway's clock dates changes too, and may differ from the backend's by as much as this. */
 const PUT_RIGHT_BY_MS = 10 * MILLISECONDS_IN_MINUTE;
 
 /** Every app measures the backend's clock. `now()` follows it in the driver's, and where the app's record says so. */
@@ -33,7 +33,7 @@ export function driverBackendTimeReducer(
 ): ReducerResult<DriverBackendTimeState> {
   if (globalResetStateOnSignout.guard(action)) {
     const { lastChangeMs } = state;
-    // What the next user makes comes after it, too.
+    // The next user's changes have to come after the last change, too.
     return lastChangeMs === undefined ? initialDriverBackendTimeState : { lastChangeMs };
   }
   if (globalLoaded.guard(action)) {
@@ -50,7 +50,8 @@ export function driverBackendTimeReducer(
   if (globalGotNetInfo.guard(action)) {
     const { isUnanswered, syncedAtLocalMs: askedAtMs = 0 } = state;
     const isBack = isUnanswered && action.payload.isInternetReachable !== false;
-    // After an empty battery, whoever enters something before the next attempt is due would date it hours ago.
+    // After an empty battery the clock may be far behind. Whoever enters something before the next attempt is due would
+    // date it hours ago.
     return isBack && action.meta.happenedAtDeviceMs - askedAtMs >= MILLISECONDS_IN_SECOND
       ? withActions(state, driverSyncBackendClock())
       : state;
@@ -71,7 +72,7 @@ export function driverBackendTimeReducer(
   }
   if (driverUpdateSyncedBackendClock.guard(action)) {
     const { backendMs, backendTimeOffsetMs, answeredAtMs = state.answeredAtMs } = action.payload;
-    // What was made later than now was dated by a clock that was wrong.
+    // A change that was made later than now was dated by a clock that was wrong.
     const lastChangeMs = state.lastChangeMs && Math.min(state.lastChangeMs, backendMs ?? Infinity);
     return withSilentSideEffect(
       { ...state, backendMs, backendTimeOffsetMs, answeredAtMs, lastChangeMs, isUnanswered: false, isSetByHand: false },
@@ -85,9 +86,10 @@ export function driverBackendTimeReducer(
 }
 
 /**
- * It was never earlier than when the backend last told the time, nor than the last change. Where the measured offset says so,
- * somebody has put the device's clock right since, and it holds by itself. But a clock that says so itself began anew with an
- * empty battery, and the time goes on from there: what comes now comes after all that was before.
+ * Takes the stored measurement, unless the present would then be earlier than the time that the backend last told, or
+ * than the last change. If the device's own clock is later than the told time, somebody has put it right since, and it
+ * holds by itself. Otherwise, as after an empty battery, the time goes on from the latest that is known: what comes now
+ * comes after all that was before.
  */
 function restoreSync(stored: unknown, deviceMs: number): KeptBackendTime | undefined {
   if (!isRecord(stored)) return undefined;
@@ -111,8 +113,8 @@ function restoreSync(stored: unknown, deviceMs: number): KeptBackendTime | undef
 }
 
 /**
- * Put right after an empty battery, in one step or in several: a date, then a time. Until then the app may only have known that
- * it was later than the last change.
+ * Whether somebody has put the device's clock right after an empty battery, in one step or in several: a date, then a
+ * time. Until then the app may only have known that it was later than the last change.
  */
 function isSetByHand(jumpMs: number, state: DriverBackendTimeState): boolean {
   return state.isSetByHand || (hasBegunAnew(state.backendTimeOffsetMs ?? 0) && hasBegunAnew(jumpMs));

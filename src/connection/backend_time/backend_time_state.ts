@@ -1,14 +1,19 @@
 export interface DriverBackendTimeState {
   /** Device time at which the last attempt started. */
   readonly syncedAtLocalMs?: number | undefined;
-  /** It still runs, or has failed. */
+  /** That attempt still runs, or has failed. */
   readonly isUnanswered?: boolean;
-  /** After an empty battery, and not measured since: the device's clock holds, also when it is set once more. */
+  /**
+   * Somebody has put the device's clock right after an empty battery, and the backend's time wasn't measured since. The
+   * clock holds, also when it is set once more.
+   */
   readonly isSetByHand?: boolean;
   readonly backendMs?: number | undefined;
-  /** Of the last attempt that succeeded: backend time minus device time. */
+  /** Backend time minus device time, by the last attempt that succeeded. */
   readonly backendTimeOffsetMs?: number | undefined;
-  /** Backend time of its last answer. After a restart the others may be those of the gateway's clock. */
+  /**
+   * Backend time of the backend's last answer. After a restart the other values may be those of the gateway's clock.
+   */
   readonly answeredAtMs?: number | undefined;
   /** When the last change was made, by `now()`. */
   readonly lastChangeMs?: number | undefined;

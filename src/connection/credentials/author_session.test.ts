@@ -17,7 +17,7 @@ import { worldNowMs } from '../../../local/world_clock.ts';
 import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
 
-/** The first answer to him names his region, where his second press signs him in. */
+/** The first answer names the driver's region, where his second press signs him in. */
 async function signInToOtherRegion(app: DriverApp): Promise<void> {
   app.startSignIn('oliver');
   await app.until((state) => selectGlobalDomain(state) === 'eu');
@@ -54,7 +54,7 @@ test('a driver’s hours go to the region of his own firm, though the next one�
   expect([...hosts]).toEqual(['prod-cloudserverproxy.cloud.korvane.example']);
 });
 
-test('what the phone has logged of a driver is told in his own region, also after he has left', async () => {
+test('the phone’s log of a driver goes to his own region, also after he has signed out', async () => {
   const app = await startDriverApp();
   await signInToOtherRegion(app);
   app.goOffline();
@@ -73,7 +73,7 @@ test('what the phone has logged of a driver is told in his own region, also afte
   expect(levers.readLogEvents({ eventType: driverSetCurrentDutyStatus.acType })).toHaveLength(1);
 });
 
-test('of a team each has his own session, and that of the phone counts only where the disk has lost both', async () => {
+test('each driver of a team has his own session, and the phone’s counts only where the disk has lost both', async () => {
   const app = await startDriverApp();
   await app.signIn('dana');
   await app.addCoDriver('eli');

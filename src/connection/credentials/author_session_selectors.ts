@@ -21,14 +21,15 @@ import type { MutateRequest } from '#connection/transports/operation_types.ts';
 import type { Variables } from '#connection/wire_types.ts';
 import { selectGlobalAllCurrentUserOrgs, selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
-/** Empty: the one with which the phone itself speaks to the backend. */
+/** What a request carries to be sent in another session than the phone's own. Empty for the phone's own. */
 export type AuthorSession = Pick<MutateRequest, 'cookieOverride' | 'csrfOverride' | 'originOverride'>;
 
 const sessionOfPhone: AuthorSession = {};
 
 /**
- * The session in which a change of this author goes out, whoever is signed in by now; undefined while he has none. A
- * driver's is kept until all that he has made is sent. A user's is only in the phone's jar, for as long as he is signed in.
+ * The session in which a change of this author is sent, whoever is signed in by now. Undefined while the author has
+ * none. A driver's session is kept until everything that he has made is sent. A user's is only in the phone's cookie
+ * jar, for as long as he is signed in.
  */
 export function findSessionOfAuthor(state: RootState, author: Principal): AuthorSession | undefined {
   if (author.driverId) {
@@ -39,8 +40,9 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
     if (cookieOverride && csrfOverride) {
       return { cookieOverride, csrfOverride, originOverride: findOrigin(state, idOf(author.driverId)) };
     }
-    // The disk may have lost those of everybody. Without a token the backend has ended them; and of a team one may have
-    // signed in again, whose session isn't the other's.
+    // The disk may have lost the sessions of all drivers on the phone. Then the phone's own session counts for each of
+    // them, unless the backend has ended it, which takes its token away. It doesn't count where another driver of the
+    // team has a session here: he may have signed in again, and then the phone's own is his alone.
     const driverIds = selectDriverIdsOnPhone(state);
     const isSignedIn =
       Boolean(selectGlobalGraphqlToken(state)) &&
@@ -49,16 +51,16 @@ export function findSessionOfAuthor(state: RootState, author: Principal): Author
       selectDriverIsImpersonationMode(state) === Boolean(author.isVisit);
     return isSignedIn ? sessionOfPhone : undefined;
   }
-  // What the phone says of itself, and what versions queued that kept no user, has no author.
+  // Reports of the phone about itself have no author, nor have changes from older versions that kept no user.
   if (!author.userId) return sessionOfPhone;
-  // Where the sign-in page is open, the jar may already hold the next one's session.
+  // While the sign-in page is open, the cookie jar may already hold the next user's session.
   const isSignedIn = selectGlobalUserAuthState(state) === GlobalUserAuthState.signedIn;
   return isSignedIn && author.userId === selectGlobalCurrentUserId(state) ? sessionOfPhone : undefined;
 }
 
 /**
- * In whose name a change is sent now: his own, but one that names its author itself goes with any user of the same
- * organization.
+ * The person in whose name a change is sent now: its author. A change that names its author in its variables is also
+ * sent by any signed-in user of the same organization.
  */
 export function findSender(state: RootState, author: Principal, variables: Variables): Principal {
   const userId = selectGlobalCurrentUserId(state);
@@ -66,7 +68,10 @@ export function findSender(state: RootState, author: Principal, variables: Varia
   return userId && isColleague && namesItsAuthor(variables) ? { userId } : author;
 }
 
-/** The next driver's organization may live in another region, where nobody knows this session. */
+/**
+ * Where the author's session counts. The next driver's organization may live in another region, which doesn't know this
+ * session.
+ */
 function findOrigin(state: RootState, principalId: string): string | undefined {
   const place = selectGlobalPlaceForPrincipalId(state)[principalId];
   return place && findOriginOf(state, place);

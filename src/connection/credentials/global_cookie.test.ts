@@ -51,7 +51,7 @@ test('keeps the latest session of each driver until it is cleared', () => {
   });
 });
 
-test('looks them through with the first heartbeat, and then every 10 minutes', () => {
+test('looks the sessions through with the first heartbeat, and then every 10 minutes', () => {
   const isAudited = (atMs: number, state = initialGlobalCookieState) =>
     getReducedEffects(globalCookieReducer(state, globalHeartbeat(atMs))).length > 0;
   const audited = reduce([globalHeartbeat(1_000_000)]);

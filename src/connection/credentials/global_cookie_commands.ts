@@ -14,7 +14,7 @@ import { hasUnrestoredState } from '#frame/persistence/unrestored_state_commands
 export const globalClearIrrelevantPrincipalTokensCommand = makeCommand(
   'globalClearIrrelevantPrincipalTokensCommand',
   async (getState, dispatch) => {
-    // The driver whom the next start restores will need his session.
+    // The next start may restore a driver whom this run doesn't know, and he will need his session.
     if (hasUnrestoredState()) return;
     const photographers = (await installedLogic.current.findDriversWithUnsentFiles?.(getState())) ?? [];
     const state = getState();

@@ -24,7 +24,7 @@ import {
 
 export const COOKIE_AUDIT_INTERVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
 
-/** Outlives sign-outs: what a driver has queued is sent with his own session, whoever is signed in then. */
+/** The sessions outlive sign-outs: what a driver has queued is sent with his own, whoever is signed in then. */
 export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
     const nowMs = action.payload;
@@ -55,7 +55,7 @@ export const globalCookieReducer: Reducer<GlobalCookieState> = (state, action) =
   }
   if (globalLoaded.guard(action)) return restore(state, action.payload.globalCookie);
   if (globalLoadedUnsentChanges.guard(action)) {
-    // Who has signed in since the start keeps his new session.
+    // A driver who has signed in since the start keeps his new session.
     const stored = restore(initialGlobalCookieState, action.payload.globalCookie);
     return {
       ...state,

@@ -7,9 +7,9 @@ export interface GlobalCookieState {
   /** The whole "Set-Cookie" text of the sign-in. */
   readonly cookieForPrincipalId: TextByPrincipalId;
   readonly csrfForPrincipalId: TextByPrincipalId;
-  /** Where each session counts. Former versions haven't kept it. */
+  /** The part of the backend where each session counts. Former versions haven't kept it. */
   readonly placeForPrincipalId: Readonly<Record<string, BackendPlace>>;
-  /** Heartbeat time. */
+  /** When the sessions were last looked through. Heartbeat time. */
   readonly lastAuditMs: number;
 }
 

@@ -101,7 +101,10 @@ export function dangerouslyPatchCoreJsNetworkingApis(): void {
   };
 }
 
-/** The proxy lies in the backend's domain, and would be handed the driver's cookie with what is meant for others. */
+/**
+ * The proxy lies in the backend's domain, and would be handed the driver's cookie with requests that are meant for
+ * others.
+ */
 function withoutSession(given: string, url: string): Pick<RequestInit, 'credentials'> {
   const isForBackend = new URL(given).hostname.endsWith(`.${BASE_DOMAIN}`);
   return url === given || isForBackend ? {} : { credentials: 'omit' };

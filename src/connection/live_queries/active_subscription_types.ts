@@ -5,7 +5,7 @@ import type { GraphqlOperation, QueryName, VariablesOf } from '#documents/operat
 export interface Subscription {
   readonly query: GraphqlOperation<QueryName>;
   readonly variables?: Variables | undefined;
-  /** Not sent. Another one makes another record of this, and so subscribes afresh. */
+  /** Not sent. Another key makes another record of this, and so subscribes afresh. */
   readonly queryKey?: string | null;
 }
 

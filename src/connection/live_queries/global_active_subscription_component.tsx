@@ -12,7 +12,7 @@ import { makeDumbComponent } from '#design_system/component_factory.tsx';
 interface Props extends SubscriptionOutlet, SubscriptionSettings {
   readonly subscription: Subscription;
   readonly connection: StickyRoutingConnection;
-  /** Another key than before: subscribe afresh. */
+  /** A key that differs from the one before makes the query subscribe afresh. */
   readonly resubscribeKey: number;
   readonly isInternetReachable: boolean | null;
 }

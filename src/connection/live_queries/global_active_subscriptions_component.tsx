@@ -42,8 +42,9 @@ function GlobalActiveSubscriptions(props: Props) {
   const { connectionId, connection, graphqlToken, subscriptions, subscriptionState, ...common } = props;
   const { getState } = useStore();
   if (!connection) return null;
-  // This component follows the store late. What arrives after a reset is the former organization's, and what was asked for
-  // with other variables than are wanted by now says nothing about the driver, the vehicle or the days that they name.
+  // This component follows the store late. An answer that arrives after a reset is the former organization's. One that
+  // was asked for with other variables than are wanted by now says nothing about the driver, the vehicle or the days
+  // that they name.
   const isWanted = (subscription: Subscription) =>
     selectGlobalConnectionId(getState()) === connectionId &&
     Object.values(selectGlobalSubscriptions(getState())).includes(subscription);

@@ -33,7 +33,7 @@ export interface SubscriptionSettings {
 }
 
 export interface OpenSubscription {
-  /** The internet is there again: one that has failed doesn't wait any longer. */
+  /** Called when the internet is there again: a subscription that has failed doesn't wait any longer. */
   retryNow(): void;
   close(): void;
 }
@@ -114,7 +114,7 @@ export function openSubscription(
     close() {
       deviceClock.current.clearTimeout(retryTimer);
       handle?.close();
-      // The next driver may be signing in: what waits is the former one's.
+      // The next driver may be signing in, and a result that is held back is the former one's.
       debouncedUpdate?.cancel();
     },
   };

@@ -91,8 +91,13 @@ test.each<[string, Principal, Situation, string | null]>([
     { status: 'signedOut', cookies: { 'driver:7': 'a=7' } },
     'a=7',
   ],
-  ['staff in his place', { driverId: 7, isVisit: true }, { cookies: { 'visit:7': 'a=8', 'driver:7': 'a=7' } }, 'a=8'],
-  ['whoever is signed in, when nobody was', {}, { hasAuthedActions: true }, null],
+  [
+    'support staff in the driver’s place',
+    { driverId: 7, isVisit: true },
+    { cookies: { 'visit:7': 'a=8', 'driver:7': 'a=7' } },
+    'a=8',
+  ],
+  ['whoever is signed in, when it has no author', {}, { hasAuthedActions: true }, null],
 ])('a change is sent for %s', async (_, principal, situation, cookie) => {
   const { request, dispatched } = await send({ principal }, situation);
   expect(request?.http.headers.get('cookie')).toBe(cookie);
@@ -105,7 +110,7 @@ test.each<[string, Principal, Situation, string | null]>([
 test.each<[string, Principal]>([
   ['a driver', { driverId: 7 }],
   ['a user', { userId: 5 }],
-])('a change of %s who has no session goes to nobody', async (_, principal) => {
+])('a change of %s who has no session isn’t sent', async (_, principal) => {
   const { outcome, dispatched, request } = await send({ principal }, { cookies: { 'driver:7': '' } });
   expect([outcome, dispatched.length, request]).toEqual(['Not signed in.', 1, undefined]);
 });

@@ -80,7 +80,10 @@ export const globalMakeMutateCommand = (payload: MutatePayload) =>
     }
   });
 
-/** Nothing for a change that is whole in itself. */
+/**
+ * For a change that edits a whole (`EditOfWhole`): its variables, with the edit made in the latest version. Undefined
+ * for any other change.
+ */
 async function editLatestWhole(
   { mutation, uuid, queueingUploaderMutationMetadata }: MutatePayload,
   state: RootState,
@@ -117,9 +120,9 @@ export class MutationError extends Error {
 const statusesOfRefusal: readonly number[] = [400, 413, 422];
 
 /**
- * Whether the backend refuses the author's own session, or this change alone: his session itself is asked whose it is. Where
- * it gets no answer but the same refusal, that counts as its end for those who have left the phone. Whoever is on it would
- * not be asked to sign in again, and may only meet a backend that is in trouble.
+ * Whether the backend refuses the author's own session, or this change alone: a query in that session asks whose it is.
+ * If the query is refused too, the session counts as ended only for a driver who has left the phone. A driver who is
+ * still on it would not be asked to sign in again, and the backend may only be in trouble.
  */
 async function judgeRefusal(
   failure: unknown,
@@ -139,13 +142,13 @@ async function judgeRefusal(
     },
   );
   if (isHis) return isHttpRefusal(failure) && !isRefusedToken(failure) ? 'refused' : undefined;
-  // He may have signed in again meanwhile.
+  // The author may have signed in again while the refused request was on its way.
   const current = findSessionOfAuthor(getState(), author);
   const isCurrent = current?.cookieOverride === session?.cookieOverride;
   return isHis === false && isOwnSession && isCurrent ? 'no session' : undefined;
 }
 
-/** Unknown for what has no author. */
+/** Undefined for a change without an author. */
 async function isSessionOf(
   { driverId, userId }: Principal,
   send: (question: Operation) => Promise<unknown>,
@@ -166,12 +169,15 @@ function reasonOf(failure: unknown): MutationFailureReason | undefined {
   return isRefused ? 'refused' : undefined;
 }
 
-/** That of the change's author. What has none is sent in the phone's own, while anybody is signed in. */
+/**
+ * The session of the change's author. A change without an author is sent in the phone's own, while anybody is signed
+ * in.
+ */
 function findSession(payload: MutatePayload, getState: GetState, dispatch: Dispatch) {
   const { mutation, variables, place } = payload;
   const state = getState();
   const originOverride = place && findOriginOf(state, place);
-  // Nobody's session counts in another region.
+  // The phone's session doesn't count in another region: the mutation goes there without one.
   if (originOverride && originOverride !== selectGlobalCurrentHttpsUrl(state)) return { originOverride };
   const principal = findSender(state, payload.principal ?? {}, variables);
   const session = findSessionOfAuthor(state, principal);

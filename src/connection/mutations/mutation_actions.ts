@@ -14,23 +14,23 @@ export interface MutatePayload {
   readonly mutation: string;
   readonly variables: Variables;
   readonly uuid: string;
-  /** Only a change from a queue has it, and a message. */
+  /** Only for changes from a queue, and for messages. */
   readonly queueingUploaderMutationMetadata?: QueuedMutationMetadata | undefined;
   /** Live queries to subscribe afresh after the success. */
   readonly resubscribeToQueries?: readonly string[] | undefined;
   readonly principal?: Principal | undefined;
-  /** Where it is told, whatever part of the backend the phone speaks to by then. */
+  /** The part of the backend that is told, whichever the phone speaks to by then. */
   readonly place?: BackendPlace | undefined;
   /** Sent in place of the registry's document. */
   readonly documentStringOverride?: string | undefined;
 }
 
-/** For a change that was queued, perhaps by an older version that knew other names. Features use the next one. */
+/** For a change that was queued, perhaps by an older version that knew other names. Features use `globalMutate`. */
 export const globalMutateFromQueue = makeSimpleActionCreator<MutatePayload>('GLOBAL_MUTATE');
 
 /**
- * Sends a mutation at once; exactly one success or failure with its uuid follows. Features name the first three. What
- * must not get lost goes through a queue instead, see `withQueueingMutation`.
+ * Sends a mutation at once; exactly one success or failure with its uuid follows. Features give the first three
+ * arguments. A change that must not get lost goes through a queue instead, see `withQueueingMutation`.
  */
 export const globalMutate = Object.assign(
   <Name extends MutationName>(
@@ -54,7 +54,10 @@ export const globalMutate = Object.assign(
   { acType: globalMutateFromQueue.acType, guard: globalMutateFromQueue.guard },
 );
 
-/** The same for a message, which its writer may send again after a lost answer: under the same uuid the backend does it only once. */
+/**
+ * Sends a message at once. Its writer may send it again after a lost answer: under the same uuid the backend takes it
+ * only once.
+ */
 export function globalMutateAgainAs<Name extends MutationName>(
   uuid: string,
   mutation: Name,
@@ -65,7 +68,7 @@ export function globalMutateAgainAs<Name extends MutationName>(
   return globalMutate(mutation, variables, uuid, { queueId, mutationUuid: uuid });
 }
 
-/** The same for what the phone says of itself, and only there where it happened. */
+/** Sends a report of the phone about itself to the part of the backend to which the phone spoke when it happened. */
 export function globalMutateAt<Name extends MutationName>(
   place: BackendPlace | undefined,
   mutation: Name,
@@ -89,17 +92,19 @@ export interface MutationSuccess<Name = string, Result = ResultOf<Name>> extends
 /** `result` is the error's message. */
 export interface MutationFailure<Name = string> extends Outcome<Name> {
   readonly result: string;
-  /** Left out where it says nothing about the change: no network, no answer in time, a backend in trouble. */
+  /** Left out where the failure says nothing about the change: no network, no answer in time, a backend in trouble. */
   readonly reason?: MutationFailureReason | undefined;
 }
 
-/** The backend's own answer about this change; or its author has no session, so that it never left. */
+/**
+ * Either the backend itself has refused this change, or the change's author has no session in which it could be sent.
+ */
 export type MutationFailureReason = 'refused' | 'no session';
 
 interface HappenedAt {
   readonly happenedAtMs: number;
   readonly happenedAtDeviceMs: number;
-  /** `monotonicMs`: what was asked for later knows of it. */
+  /** The uptime (`monotonicMs`): data that was asked for later contains the change. */
   readonly happenedAtUptimeMs: number;
 }
 
@@ -142,7 +147,10 @@ export function guardMutationFailure<Name extends MutationName>(
   return globalMutationFailure.guard(action) && action.payload.name === operation.name;
 }
 
-/** For a screen that waits for its own mutation: the outcome of one that a driver had sent who has signed out since. */
+/**
+ * Whether the driver who sent the mutation has signed out since. A screen that waits for a mutation of its own doesn't
+ * take such an outcome for it.
+ */
 export function isOutcomeOfFormerDriver(action: Action): boolean {
   return (
     (globalMutationSuccess.guard(action) || globalMutationFailure.guard(action)) &&

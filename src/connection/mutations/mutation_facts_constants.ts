@@ -4,15 +4,19 @@ import type { QueuedMutationName, VariablesOf } from '#documents/operations.ts';
 import { isFiniteNumber, isListOf, isRecord } from '#frame/persistence/restored_values.ts';
 
 /**
- * A row for each mutation that waits in a queue: what kind of change it is, and which records it touches. Two changes of a
- * person that touch the same keep their order, also when the backend takes only the second. All others may pass each other.
+ * A row for each mutation that waits in a queue: what kind of change it is, and which records it touches. Two changes
+ * of one person that touch the same record keep their order, also where the backend takes only the second. All others
+ * may pass each other.
  */
 
 export interface Touched {
   readonly record: string;
-  /** Only what is called so there: one that was refused is lost to a later change of the same alone. Left out: all of it. */
+  /**
+   * Only the part of the record with this name: a refused change of it is given up only for a later one that touches
+   * the same part. Left out: all of the record.
+   */
   readonly part?: string;
-  /** Only this part of a record that runs through time, ends included. Left out: the whole. */
+  /** Only this time of a record that runs through time, ends included. Left out: all of its time. */
   readonly startMs?: number;
   readonly endMs?: number;
 }
@@ -26,14 +30,20 @@ const ofKind =
   (kind: Facts<unknown>['kind']) =>
   <Taken>(touches: (variables: Taken) => readonly Touched[]): Facts<Taken> => ({ kind, touches });
 
-/** A person has entered it. It stays on the phone as he made it, also where the backend refuses it. */
+/** A change that a person has entered. It stays on the phone as he made it, also where the backend refuses it. */
 const entry = ofKind('entry');
-/** He says that something is settled. Where the backend doesn't accept that, the screens show again what it says. */
+/**
+ * An answer that settles something, such as a certification. Where the backend refuses it, the screens show the
+ * backend's data again.
+ */
 const decision = ofKind('decision');
-/** The phone tells it by itself. Nobody hears what becomes of it: he would look in vain for what he has entered. */
+/**
+ * A report that the phone makes by itself. Nobody is told what becomes of it: a driver would look in vain for something
+ * that he has entered.
+ */
 const report = ofKind('report');
 
-/** Twice a year a day is an hour longer or shorter, and then one of that hour may wait for the wrong day. */
+/** Twice a year a day is an hour longer or shorter. A change in that hour may then wait for those of the wrong day. */
 const LAST_MS_OF_DAY = MILLISECONDS_IN_DAY - 1;
 
 export const hoursOf = (driverId: number) => `hours of ${driverId}`;
@@ -44,7 +54,7 @@ const hours = (driverId: number, startMs: number, endMs = startMs, part = 'log')
   startMs,
   endMs,
 });
-/** What he certifies: the log, and all that stands around it. */
+/** What a driver certifies: the log of a day, and all that stands around it. */
 const wholeDay = (driverId: number, startMs: number): Touched => ({
   record: hoursOf(driverId),
   startMs,
@@ -184,12 +194,12 @@ const mutationFacts = {
   BrixGlobalUnregisterPushToken: report(pushRegistration),
 } satisfies { readonly [Name in QueuedMutationName]: Facts<VariablesOf<Name>> };
 
-/** For names from the disk as well: nothing for one that this version doesn't queue. */
+/** The name may come from the disk. Undefined for one that this version doesn't queue. */
 export function findMutationFacts(name: string): Facts<unknown> | undefined {
   return ownEntry<Facts<unknown>>(mutationFacts, name);
 }
 
-/** Each action names the start of its day, and a certification those of several. */
+/** Each action names the start of its day. A certification names those of several days. */
 function readDaysOfCharts(actionsString: string): readonly Touched[] {
   const actions: unknown = JSON.parse(actionsString);
   if (!isListOf(isRecord)(actions)) throw new Error('The chart actions are no list');
@@ -211,7 +221,10 @@ export function isLogUpload(name: unknown): boolean {
   return name === 'BrixGlobalCreateLogEvent' || name === 'BrixGlobalCreateLogEvents';
 }
 
-/** It tells of the phone itself: also when nobody is signed in, and the log of events leaves it out. */
+/**
+ * Whether the mutation tells of the phone itself. It is sent also while nobody is signed in, and the log of events
+ * leaves it out.
+ */
 export function tellsOfPhone(name: unknown): boolean {
   return isLogUpload(name) || name === 'BrixGlobalCreateDeviceInfoEntry';
 }

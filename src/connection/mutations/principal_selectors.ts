@@ -3,7 +3,7 @@ import type { CookieMetadata, Principal } from '#accounts/principals.ts';
 import { selectGlobalConnectionUserId } from '#connection/session/connection_selectors.ts';
 import { createSelector, EMPTY_OBJECT } from '#core/store/selectors.ts';
 
-/** Who makes a change that is made now. */
+/** The author of a change that is made now. */
 export const selectInternalCurrentPrincipal = createSelector(
   'selectInternalCurrentPrincipal',
   selectDriverAuthViewingDriverId,

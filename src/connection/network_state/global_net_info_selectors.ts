@@ -18,7 +18,9 @@ export const selectGlobalNetInfoIsInternetReachable = createSelector(
   ({ isInternetReachable }) => isInternetReachable,
 );
 
-/** For pages that wait for the backend. Until the phone has told of its network, the slice's "not reachable" is a guess. */
+/**
+ * For pages that wait for the backend. Until the phone has told of its network, the slice's "not reachable" is a guess.
+ */
 export const selectGlobalIsOffline = createSelector(
   'selectGlobalIsOffline',
   selectGlobalNetInfo,

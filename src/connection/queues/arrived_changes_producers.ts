@@ -11,16 +11,19 @@ import { hasResult } from '#frame/live_results/subscriptions_actions.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
 /**
- * So long one also stays that every known download contains: the first answer to another query may still be on its way,
- * or lie in the connection's cache.
+ * An arrived change is kept this long even if every known download contains it: the first answer to another query may
+ * still be on its way, or lie in the connection's cache.
  */
 const KEPT_AFTER_ARRIVAL_MS = 10 * MILLISECONDS_IN_MINUTE;
-/** Arrived before this start, and so before anything that it asks for. */
+/** For a change that arrived before this start, and so before anything that the phone asks for now. */
 const BEFORE_THIS_START = -1;
 
 const watchedQueries: ReadonlySet<string> = new Set(Object.values(downloadsOfQueues).flat());
 
-/** Also drops what nobody needs any more. Only an arrival does so: a phone that wakes from sleep may still get an old answer. */
+/**
+ * Also drops the arrived changes that nobody needs any more. Only another arrival does so, and no timer: a phone that
+ * wakes from sleep may still get an old answer.
+ */
 export function withArrived(
   state: PendingActionsState,
   queueId: string,
@@ -44,7 +47,7 @@ export function withDownload(
   return { ...state, newDownloadsAskedAtMs };
 }
 
-/** By the next heartbeat the slices hold what has come. */
+/** By the next heartbeat the slices hold the answers that have come. */
 export function withDownloadsTaken(state: PendingActionsState): PendingActionsState {
   const { downloadsAskedAtMs, newDownloadsAskedAtMs } = state;
   if (newDownloadsAskedAtMs === EMPTY_OBJECT) return state;

@@ -1,7 +1,7 @@
 /**
- * What the phone has changed and the backend has taken stays known until every download of that data was asked for later:
- * an older answer lacks it and would take it from the screen. All times here are the uptime of this start
- * (`monotonicMs`), which no setting of a clock moves.
+ * A change that the backend has taken stays known until every download of its data was asked for later: an older answer
+ * lacks the change and would take it from the screen. All times here are the uptime of this start (`monotonicMs`),
+ * which no setting of a clock moves.
  */
 
 import { changesNothing } from '#connection/queues/changed_records.ts';
@@ -13,7 +13,10 @@ import type { QueueId } from '#connection/queues/queue_constants.ts';
 import { downloadsOfQueues } from '#connection/queues/queue_constants.ts';
 import { ownEntry } from '#core/values/own_keys.ts';
 
-/** What an answer may lack that was asked for then: the arrived ones and all that wait, in the order in which they were made. */
+/**
+ * The changes that may be missing in an answer that was asked for at this time: those that have arrived since, and all
+ * that wait. They come in the order in which they were made.
+ */
 export function findChangesMissingSince(
   { queues }: PendingActionsState,
   queueId: QueueId,
@@ -36,7 +39,10 @@ export function isUnconfirmed(
   return downloads.length > 0 && (askedAtMs.length === 0 || Math.min(...askedAtMs) <= change.arrivedAtUptimeMs);
 }
 
-/** By queue, only where there are some: the app may die before the download that contains them. */
+/**
+ * The arrived changes that some download may still lack, by queue. They are stored, since the app may die before the
+ * download that contains them. Queues without any are left out.
+ */
 export function findArrivedToStore(
   state: PendingActionsState,
 ): Readonly<Record<string, readonly SucceededPendingAction[]>> {

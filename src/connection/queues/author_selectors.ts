@@ -4,7 +4,10 @@ import { getPrincipalIdForPrincipal } from '#accounts/principals.ts';
 import { createSelector } from '#core/store/selectors.ts';
 import { selectGlobalCurrentUserId } from '#organizations/current_user_selectors.ts';
 
-/** Who uses the phone now, as their changes name them. Support staff in a driver's place are somebody else. */
+/**
+ * The people who use the phone now, by the ids that their changes have. Support staff in a driver's place have another
+ * id than he.
+ */
 export const selectAuthorsOnPhone = createSelector(
   'selectAuthorsOnPhone',
   selectDriverIdsOnPhone,

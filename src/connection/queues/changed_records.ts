@@ -6,7 +6,7 @@ import type { AnyPendingAction } from '#connection/queues/pending_action_types.t
 
 const answers = new WeakMap<AnyPendingAction['mutation'], readonly Touched[] | undefined>();
 
-/** Undefined: anything. So it is with what an older version has queued in another form. */
+/** Undefined for a change that may touch anything, such as one that an older version has queued in another form. */
 function findTouched({ mutation }: AnyPendingAction): readonly Touched[] | undefined {
   if (!answers.has(mutation)) {
     try {
@@ -18,12 +18,15 @@ function findTouched({ mutation }: AnyPendingAction): readonly Touched[] | undef
   return answers.get(mutation);
 }
 
-/** Only tells the backend something: no download will ever hold it. */
+/** Whether the change only tells the backend something: no download will ever contain it. */
 export function changesNothing(change: AnyPendingAction): boolean {
   return findTouched(change)?.length === 0;
 }
 
-/** Also what a co-driver has made for him: a change of seats, of the truck, of the papers of both. */
+/**
+ * Whether the change is about this driver. A co-driver may have made it: a change of seats, of the truck, of the papers
+ * of both.
+ */
 export function concernsDriver(change: AnyPendingAction, driverId: number): boolean {
   const { driverId: ofDriver, newDriverId, oldDriverId } = change.mutation.variables;
   return (
@@ -32,7 +35,7 @@ export function concernsDriver(change: AnyPendingAction, driverId: number): bool
   );
 }
 
-/** Whether the second one may not arrive before the first. Nobody waits for another person. */
+/** Whether the second change may not arrive before the first. It never waits for a change of another person. */
 export function mustFollow(first: AnyPendingAction, second: AnyPendingAction): boolean {
   const { driverId, userId, isVisit } = first.cookieMetadata.principal;
   const other = second.cookieMetadata.principal;
@@ -50,7 +53,7 @@ function overlap(one: Touched, other: Touched): boolean {
   return one.record === other.record && isSamePart && startMs <= otherEndMs && otherStartMs <= endMs;
 }
 
-/** He says that something is settled. */
+/** Whether the change settles something, as a certification does. */
 export function isSettling({ mutation }: AnyPendingAction): boolean {
   const { actionsString } = mutation.variables;
   const certifies = typeof actionsString === 'string' && actionsString.includes('SYNCED_SUBMIT_CHARTS');

@@ -51,7 +51,7 @@ async function startAs(driver: DemoDriver): Promise<DriverApp> {
   return app;
 }
 
-/** Tells when. */
+/** Tells when the status was set. */
 function setStatus(app: DriverApp, dutyStatus: DutyStatusId, vehicleId?: number): number {
   const current = app.select(selectDriverHosCurrentHosLog);
   const logAtMs = worldNowMs();
@@ -64,13 +64,13 @@ const statusInCloud = (driver: DemoDriver, atMs: number) => statusAt(hoursOf(dem
 
 test.each<[string, DemoDriver, DemoDriver]>([
   ['his firm has not switched on sessions for each driver', 'joel', 'nora'],
-  ['only his own firm has switched them on', 'tom', 'sam'],
-  ['only the next one’s firm has', 'sam', 'tom'],
+  ['only his own firm has switched on sessions for each driver', 'tom', 'sam'],
+  ['only the next driver’s firm has switched on sessions for each driver', 'sam', 'tom'],
 ])('what a driver did without a network goes out under his name, where %s', async (_, former, next) => {
   const app = await startAs(former);
   app.goOffline();
   const formerAtMs = setStatus(app, ON_DUTY_ID);
-  // The sign-out takes him off duty.
+  // The sign-out takes the driver off duty.
   await app.pass(5000);
   await app.signOut();
   app.goOnline();
@@ -81,7 +81,7 @@ test.each<[string, DemoDriver, DemoDriver]>([
 });
 
 describe('the office meanwhile', () => {
-  test('sells a truck: what he did in it is accepted, and holds up nothing', async () => {
+  test('sells a truck: what the driver did in it is accepted, and holds up nothing', async () => {
     const app = await startAs('tom');
     const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
     app.goOffline();
@@ -95,7 +95,7 @@ describe('the office meanwhile', () => {
     expect([statusInCloud('tom', atMs), openSessionOf(demoDrivers.tom)]).toEqual([SLEEPER_ID, undefined]);
   });
 
-  test('moves him to another firm: what he did for the former one is accepted', async () => {
+  test('moves the driver to another firm: what he did for the former one is accepted', async () => {
     const app = await startWithEngine('queue');
     const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
     app.goOffline();
@@ -109,7 +109,7 @@ describe('the office meanwhile', () => {
     expect([statusInCloud('sam', atMs), receivedPhotos('sam')]).toEqual([SLEEPER_ID, [['photo']]]);
   });
 
-  test('takes a truck off the list, and a template away: his hours and his documents arrive, and he sees them', async () => {
+  test('takes a truck and a template away: the driver’s hours and documents arrive, and he sees them', async () => {
     const app = await startWithEngine('queue');
     const vehicleId = app.select(selectDriverCurrentVehicleId) ?? 0;
     const known = app.select(selectDriverDocumentListRows).length;
@@ -136,7 +136,7 @@ test.each([
   ['of an earlier day', 2],
   ['of today', 0],
 ])(
-  'a certification %s that the backend refuses for good doesn’t stay, and he hears of it; his hours go on',
+  'a certification %s that the backend refuses for good doesn’t stay, and the driver hears of it; his hours go on',
   async (_, daysAgo) => {
     const app = await startAs('tom');
     const { startMs } = await openDay(app, daysAgo);
@@ -153,7 +153,7 @@ test.each([
     await app.pass(6 * MILLISECONDS_IN_MINUTE);
     expect([isCertified(), statusInCloud('tom', atMs)]).toEqual([false, SLEEPER_ID]);
     expect(app.select(selectGlobalToastMessages).map(({ icon }) => icon)).toContain('error');
-    // He would else sign today's later hours unseen.
+    // Sent later, a certification of today would sign hours that the driver hasn't seen.
     isRefusing = false;
     await app.restart();
     await app.pass(3 * MILLISECONDS_IN_MINUTE);
@@ -161,7 +161,7 @@ test.each([
   },
 );
 
-describe('the backend ends his session', () => {
+describe('the backend ends the driver’s session', () => {
   const heldOf = (app: DriverApp) => [
     app.select(selectDriverDriverName),
     app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.tom]?.hosLogs.length,
@@ -202,7 +202,7 @@ describe('the backend ends his session', () => {
   });
 });
 
-describe('while his session has ended', () => {
+describe('while a driver’s session has ended', () => {
   async function startWithEndedSession(driver: DemoDriver, coDriver?: DemoDriver): Promise<DriverApp> {
     const app = await startAs(driver);
     if (coDriver) await app.addCoDriver(coDriver);
@@ -213,7 +213,7 @@ describe('while his session has ended', () => {
     return app;
   }
 
-  test('nobody else signs in at the question for him, and works on with what is his', async () => {
+  test('nobody else can sign in where the phone asks for him, and work on with his data', async () => {
     const app = await startWithEndedSession('tom');
     const atMs = setStatus(app, SLEEPER_ID);
     app.startCoDriverSignIn('maria');
@@ -225,7 +225,7 @@ describe('while his session has ended', () => {
     expect(statusInCloud('tom', atMs)).toBe(SLEEPER_ID);
   });
 
-  test('of a team each one’s changes wait for himself', async () => {
+  test('the changes of each driver of a team wait for his own sign-in', async () => {
     const app = await startWithEndedSession('dana', 'eli');
     const danasMs = setStatus(app, ON_DUTY_ID);
     await app.pass(5000);
@@ -248,7 +248,7 @@ describe('while his session has ended', () => {
   });
 });
 
-test('an answer that was lost for half an hour hides nothing that he has changed on another phone since', async () => {
+test('an answer that was lost for half an hour hides nothing that the driver has changed elsewhere since', async () => {
   const app = await startAs('tom');
   await app.pass(15_000);
   let isLost = false;
@@ -272,7 +272,7 @@ test('an answer that was lost for half an hour hides nothing that he has changed
   }, 5 * MILLISECONDS_IN_MINUTE);
 });
 
-test('a visit of support staff drops what they tried out, and nothing that was his', async () => {
+test('the end of a visit of support staff drops what they tried out, and nothing that the driver has made', async () => {
   const app = await startAs('tom');
   app.phone.http.answer = (request) =>
     /mutation BrixDriverHosSet/.test(request.body) ? undefined : app.line.send(request);
@@ -342,7 +342,7 @@ test('what support staff have tried out without a network is dropped also after 
   expect(statusInCloud('tom', triedAtMs)).not.toBe(SLEEPER_ID);
 });
 
-test('his unsent hours outlive a storage that one bad row has cleared', async () => {
+test('a driver’s unsent hours outlive a storage that one bad row has cleared', async () => {
   const app = await startAs('tom');
   app.goOffline();
   const atMs = setStatus(app, SLEEPER_ID);
@@ -360,7 +360,7 @@ test('his unsent hours outlive a storage that one bad row has cleared', async ()
   expect([app.select(selectDriverDriverName), statusInCloud('tom', atMs)]).toEqual([undefined, SLEEPER_ID]);
 });
 
-test('a disk that is read late brings his earlier edits', async () => {
+test('a disk that is read late brings the driver’s earlier edits', async () => {
   const app = await startAs('tom');
   const { startMs } = await openDay(app, 1);
   const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;

@@ -9,7 +9,7 @@ export interface Clocks {
   readonly syncedMs: number;
 }
 
-/** A kept time that lies further ahead was kept before somebody set the clock back. */
+/** A stored time that lies further ahead is from before somebody set the clock back. */
 const MAX_MS_AHEAD = 2 * MILLISECONDS_IN_MINUTE;
 
 export function readClocks({ payload: deviceMs, meta }: Action<number>): Clocks {

@@ -9,14 +9,17 @@ export type AskForAuthor = <Name extends QueryName>(
 ) => Promise<ResultOf<Name>>;
 
 /**
- * A list, a text or a record that goes up as a whole would take back what another phone or the office has changed in it
- * since. So just before it is sent the backend is asked for the latest one, and the edit is made in that: the answer is what
- * the mutation takes now.
+ * Makes an edit anew in a list, a text or a record that is sent as a whole. As first made, it would take back what
+ * another phone or the office has changed there since. So just before it is sent, the backend is asked for the latest
+ * version, and the edit is made in that. The result is what the mutation takes now.
  */
 export type EditOfWhole<Name extends MutationName> = (
   change: PendingAction<Name>,
   ask: AskForAuthor,
-  /** Earlier ones of the same that were refused, the oldest first. What he saw when he made this one holds them too. */
+  /**
+   * Earlier changes of the same record that were refused, the oldest first. The driver saw the record with them when he
+   * made this one.
+   */
   refusedBefore: readonly AnyPendingAction[],
 ) => Promise<MutationVariables<Name>>;
 

@@ -16,7 +16,7 @@ function goOnDuty(app: DriverApp): void {
   app.dispatch(driverSetCurrentDutyStatus({ ...current, logAtMs, createdAtMs: logAtMs, dutyStatus: ON_DUTY_ID }));
 }
 
-/** While the app is closed, for want of space. */
+/** The browser does this while the app is closed, for want of space. */
 async function emptyDatabase(app: DriverApp): Promise<void> {
   await app.kill();
   app.phone.storage.disk.clear();
@@ -28,7 +28,7 @@ function findNotice(app: DriverApp) {
   return app.select(selectGlobalToastMessages).find(({ id }) => id === 'globalChangesLost');
 }
 
-test('whoever loses unsent changes with the database is told until he has read it, and nobody else', async () => {
+test('a driver who loses unsent changes with the database is told until he has read it, and nobody else is', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   app.goOffline();
@@ -53,7 +53,7 @@ test('whoever loses unsent changes with the database is told until he has read i
   expect(findNotice(app)).toBeUndefined();
 });
 
-test('whoever loses a change that a weak network has never let through is told too', async () => {
+test('a driver who loses a change that a weak network has never let through is told too', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   const { delayMs } = app.line;
@@ -67,7 +67,7 @@ test('whoever loses a change that a weak network has never let through is told t
   expect(findNotice(app)).toBeDefined();
 });
 
-test('nobody is told of a loss where all had just arrived', async () => {
+test('nobody is told of a loss where all changes had just arrived', async () => {
   const app = await startDriverApp();
   await app.signIn('tom');
   app.goOffline();

@@ -68,7 +68,7 @@ test.each([
   expect(feedOf(event)).toMatchObject([{ content: 'REVIEWED', userId: demoUsers.ines }]);
 });
 
-test('a manager’s decision isn’t signed by who signs in where her account has ended, before the phone knows him', async () => {
+test('a manager’s account ends: the next user, whom the phone doesn’t know yet, doesn’t sign her decision', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   const event = safetyLevers.findSafetyCase({ name: 'plain' });
@@ -89,7 +89,7 @@ test('a manager’s decision isn’t signed by who signs in where her account ha
   expect([waiting(app).length, feedOf(event)]).toEqual([1, []]);
 });
 
-/** As a version has left it that didn't keep who was signed in. */
+/** Starts the app on a disk as a former version has left it, which didn't keep who was signed in. */
 async function update(app: FleetApp): Promise<void> {
   await app.pass(5000);
   await app.kill();
@@ -107,7 +107,11 @@ async function update(app: FleetApp): Promise<void> {
 test.each([
   ['goes up under her name, where her session goes on', {}, [true, 0]],
   ['goes up when she is back, where the phone has registered her', { next: 'ines', isRegistered: true }, [true, 0]],
-  ['isn’t signed by the next one, where it has registered her', { next: 'stella', isRegistered: true }, [false, 0]],
+  [
+    'isn’t signed by the next user, where the phone has registered her',
+    { next: 'stella', isRegistered: true },
+    [false, 0],
+  ],
   ['is told as not accepted, where nothing names her any more', { next: 'ines' }, [false, 1]],
 ] as const)('what a manager had decided before the update %s', async (_, course, [arrives, notices]) => {
   const { next, isRegistered }: { readonly next?: DemoUser; readonly isRegistered?: true } = course;
@@ -138,7 +142,7 @@ test.each([
   expect([waiting(app).length, told()]).toEqual([arrives || notices > 0 ? 0 : 1, []]);
 });
 
-/** By a bad row, or by an update that can't read what the former version has stored. */
+/** Clears the storage, as a bad row does, or an update that can't read what the former version has stored. */
 async function clearStorage(app: FleetApp): Promise<void> {
   await app.pass(5000);
   await app.kill();
@@ -151,7 +155,7 @@ test.each([
   ['after a restart', (app: FleetApp) => app.restart()],
   ['after an update', update],
   ['after the storage was cleared', clearStorage],
-])('when her session has ended and another signs in %s, nothing of hers is shown, nor arrives', async (_, goOn) => {
+])('a manager who signs in %s where another’s session has ended sees and gets nothing of hers', async (_, goOn) => {
   const app = await startFleetApp();
   await app.signIn('ines');
   app.dispatch(fleetConfigurePushNotificationsForCurrentOrg());

@@ -48,7 +48,7 @@ test('a download never takes back what the phone has changed', async () => {
   await download('old');
   expect(shownName()).toBe('second');
 
-  // Arrived, but this download had left the backend before, however long ago. So had one that was overtaken.
+  // The changes have arrived, but the next two downloads were asked for before that, however late they come.
   backend.answer = () => ({ output: {} });
   await phone.clock.advance(60_000);
   expect(app.store.getState().pendingActions.queues.test?.queue).toEqual([]);
@@ -58,7 +58,7 @@ test('a download never takes back what the phone has changed', async () => {
   await download('old', beforeMs + 1);
   expect(shownName()).toBe('second');
 
-  // The next one is asked for at once, and knows better, also when somebody has set the clock back.
+  // The next download is asked for now, and holds what others have changed, also when somebody has set the clock back.
   phone.clock.setNowMs(phone.clock.nowMs() - 600_000);
   await download('renamed by somebody else');
   expect(shownName()).toBe('renamed by somebody else');
@@ -75,7 +75,7 @@ test('a download that changes nothing replaces nothing', async () => {
   expect(app.store.getState().internalSyncStoreDemo).toBe(before.internalSyncStoreDemo);
 });
 
-test('what no download has shown outlives a restart, and the rest is forgotten in the end', async () => {
+test('a change that no download has shown outlives a restart, and the others are forgotten in the end', async () => {
   const held = () => app.store.getState().pendingActions.queues.test?.recentlySucceededActions.length;
   const unconfirmed = () =>
     selectUnconfirmedChanges(app.store.getState(), QueueId.test, queries.BrixInternalDemoGatewayName).length;

@@ -38,10 +38,10 @@ export function withOptimisticUpdate<S, K extends keyof RootState, Id extends Qu
     const root = getState();
     const { queueId, query, downloadedState, reducer, replacerAction, stateKey, isReplayed = () => true } = update;
     const unconfirmed = selectUnconfirmedChanges(root, queueId, query);
-    // The replay doesn't wait for it.
+    // The replay doesn't wait for this command.
     beforeReplay?.(getState, dispatch).catch((error: unknown) => dispatch(globalError(error)));
     const changes = unconfirmed.filter((change) => isReplayed(change, root));
-    // What the reducer asks for beside its state has been done when the driver made the change.
+    // The reducer's commands aren't started again: they ran when the driver made the change.
     const replayed = changes.reduce(
       (current, { triggeringSourceAction }) => getReducedState(reducer(current, triggeringSourceAction)),
       downloadedState,

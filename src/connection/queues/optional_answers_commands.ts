@@ -10,7 +10,7 @@ import { queries } from '#documents/operations.ts';
 const LONGEST_WAIT_MS = 45 * MILLISECONDS_IN_SECOND;
 
 /**
- * For a question without whose answer a driver's change goes as it is: a backend that refuses the question, or is stuck over
+ * Asks a question whose answer a driver's change can do without. A backend that refuses the question, or is stuck over
  * it, may still take the change. Without a network neither arrives, and both are tried again.
  */
 export async function answerIfAny<Name extends QueryName>(
@@ -19,8 +19,8 @@ export async function answerIfAny<Name extends QueryName>(
   variables: MutationVariables<Name>,
 ): Promise<ResultOf<Name> | undefined> {
   let isAwaited = true;
-  // On a weak network nothing is answered for minutes, and then what was sent last may arrive. So the question is given up
-  // only where the backend has answered another one, and still not this.
+  // On a weak network nothing is answered for minutes, and a change that is then sent without the answer may still
+  // arrive. So the question is given up only where the backend has answered another one, and still not this.
   const untilStuck = async () => {
     await timeout(LONGEST_WAIT_MS);
     if (isAwaited) await ask(queries.BrixDriverCurrentDrivers, {});

@@ -11,7 +11,7 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
   /** The mutation's uuid as well: outcomes are matched by it, and the backend knows a repeat by it. */
   readonly uuid: string;
   readonly queueId: string;
-  /** What the driver did: laid over each download until the backend's answer contains it. */
+  /** The action by which the change was made. It is laid over each download until the backend's answer contains it. */
   readonly triggeringSourceAction: Action;
   readonly mutation: {
     readonly uuid: string;
@@ -20,41 +20,56 @@ export interface PendingAction<Name extends string = string, Taken = MutationVar
     readonly resubscribeToQueries?: readonly string[];
   };
   readonly cookieMetadata: CookieMetadata;
-  /** The document that it was made for, by the hash of its text; without one the registry's is sent. */
+  /**
+   * The document that the change was made for, by the hash of its text. Without a hash the registry's document is sent.
+   */
   readonly mutationDocumentHash?: number;
-  /** Grows with each change of the queue, which doesn't stay in the order in which they were made. */
+  /** Grows with each change of the queue, whose list doesn't stay in the order in which they were made. */
   readonly order?: number;
-  /** How often the backend itself has refused it. */
+  /** How often the backend itself has refused the change. */
   readonly refusalCount?: number;
-  /** It waits until whoever made it signs in again. A start of the app forgets this, and tries it once more. */
+  /**
+   * The change waits until its author signs in again. A start of the app forgets this, and tries the change once more.
+   */
   readonly lacksSession?: true;
-  /** It was refused, and a later change of the same has arrived: it is never sent again, and stays until its author knows. */
+  /**
+   * The change was refused, and a later one of the same record has arrived. It is never sent again, and stays until its
+   * author knows.
+   */
   readonly isOvertaken?: true;
 }
 
 export type AnyPendingAction = PendingAction<string, Variables>;
 
 export interface SucceededPendingAction extends AnyPendingAction {
-  /** The uptime (`monotonicMs`) at which its answer came. */
+  /** The uptime (`monotonicMs`) at which the backend's answer came. */
   readonly arrivedAtUptimeMs: number;
 }
 
-/** The backend itself has refused it again and again. It is still tried, but whoever made it has to know. */
+/** Whether the backend itself has refused the change again and again. It is still tried, but its author has to know. */
 export function isRefused({ refusalCount = 0 }: AnyPendingAction): boolean {
   return refusalCount >= REFUSALS_UNTIL_OTHERS_PASS;
 }
 
-/** Nobody is told what becomes of it: he would look in vain for what he has entered. */
+/**
+ * Whether the phone has made the change by itself. Nobody is told what becomes of it: a driver would look in vain for
+ * something that he has entered.
+ */
 export function isMadeByPhone({ mutation }: AnyPendingAction): boolean {
   return findMutationFacts(mutation.mutation)?.kind === 'report';
 }
 
-/** As the readings of a plant do, which the backend takes from any of the author's colleagues. */
+/**
+ * Whether the change names its author, as the readings of a plant do. The backend takes it from any of his colleagues.
+ */
 export function namesItsAuthor({ createdBy }: Variables): boolean {
   return typeof createdBy === 'number';
 }
 
-/** As they were made, which replays have to follow: in a queue, one that can't go steps behind the others. */
+/**
+ * The changes in the order in which they were made, which replays have to follow. In a queue, a change that can't be
+ * sent steps behind the others.
+ */
 export function inOrderMade<Change extends AnyPendingAction>(changes: readonly Change[]): readonly Change[] {
   return changes.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
 }

@@ -82,8 +82,8 @@ test('a change waits for the one before it, and is tried again for as long as it
   expect(waiting()).toEqual([]);
 });
 
-describe('one that the backend refuses for good', () => {
-  /** It never takes "refused", nor what has no network. */
+describe('a change that the backend refuses for good', () => {
+  /** The backend refuses the change "refused", and takes all others. */
   const refuse = (operation: SeenOperation) =>
     operation.variables?.uuid === 'refused' ? { error: 'There is no such assignment' } : { output: {} };
 
@@ -95,7 +95,7 @@ describe('one that the backend refuses for good', () => {
     await phone.clock.advance(60_000);
     expect(arrived().slice(9, 12)).toEqual(['refused', 'a', 'b']);
     expect(waiting()).toEqual(['refused']);
-    // Nor does anybody wait who comes later, also after a restart.
+    // A later change doesn't wait either, also after a restart.
     enqueue('c');
     await phone.clock.advance(50);
     expect(arrived()).toContain('c');
@@ -110,7 +110,7 @@ describe('one that the backend refuses for good', () => {
     expect(waiting()).toEqual([]);
   });
 
-  test('keeps what follows on the same record behind it, where nobody has made them: the next one’s session may be the right one', async () => {
+  test('keeps later ones of the same record behind it if it has no author: the next session may be right', async () => {
     backend.answer = refuse;
     enqueue('refused');
     const accept = makeChange('later');
@@ -123,7 +123,7 @@ describe('one that the backend refuses for good', () => {
     expect(waiting()).toEqual(['refused', 'later']);
   });
 
-  test('is no change that meets a broken network, a broken backend or an expired token', async () => {
+  test('is not one that meets a broken network, a broken backend or an expired token', async () => {
     const failures = [{ status: 500 }, undefined, { status: 401, body: 'csrf' }, { status: 503 }];
     let attempts = 0;
     backend.answer = () => {
@@ -196,7 +196,7 @@ describe('after a restart', () => {
     expect(JSON.parse(phone.storage.disk.get('STATE_pendingActions') ?? '').test).toEqual([]);
   });
 
-  test('what was stored stays the older one, though something new has arrived before the disk could be read', async () => {
+  test('stored changes stay the older ones, though a new one has arrived before the disk could be read', async () => {
     backend.answer = () => undefined;
     enqueue('a', 'b');
     await phone.clock.advance(4000);
@@ -215,7 +215,7 @@ describe('after a restart', () => {
     expect(missing.map(({ uuid }) => uuid)).toEqual(['a', 'b', 'new']);
   });
 
-  test('also of a new version, what waits goes up with the text that it was made with', async () => {
+  test('with a new version, what waits goes up with the text that it was made with', async () => {
     await phone.clock.advance(4000);
     await app.kill();
     const documentString = 'mutation BrixDriverViewedCarrierAssignment { asTheVersionBeforeHadIt }';

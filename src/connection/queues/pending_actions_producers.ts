@@ -35,7 +35,10 @@ export function findUploadingQueue(state: PendingActionsState, uuid: string) {
   return undefined;
 }
 
-/** What waits for somebody to sign in, or was refused for good, is nothing to wait for. */
+/**
+ * Whether there is nothing more to wait for. A change that was refused for good, or that waits for its author to sign
+ * in, doesn't count.
+ */
 export function isAllSent({ queues }: PendingActionsState): boolean {
   return Object.values(queues).every(({ queue }) => queue.every(isHeldBack));
 }
@@ -62,7 +65,10 @@ export function withAuthor(
   );
 }
 
-/** Nobody knows whose they are: they are never sent, and whoever is here now reads that they weren't accepted. */
+/**
+ * Gives this user the changes whose author nobody knows any more. They are never sent, and he reads that they weren't
+ * accepted.
+ */
 export function withForgottenGivenTo(state: PendingActionsState, userId: number): PendingActionsState {
   return withAuthor(state, FORGOTTEN_USER, userId, { refusalCount: REFUSALS_UNTIL_OTHERS_PASS, isOvertaken: true });
 }

@@ -11,7 +11,7 @@ export const PendingActionUploaderStateKey = {
 /** How the upload of a queue's head goes; counted since the queue was last inactive. */
 interface UploadCounts {
   readonly failedAttemptCount: number;
-  /** Without those for want of a connection. */
+  /** Failures while the phone had a connection. */
   readonly onlineFailureCount: number;
   /** Synced time. */
   readonly lastInactiveAtMs: number;
@@ -35,14 +35,14 @@ export type PendingActionUploaderState =
 export interface PendingActionQueue {
   /** The head is sent first. */
   readonly queue: readonly AnyPendingAction[];
-  /** Have arrived, the oldest first: see `arrived_changes_selectors.ts`. */
+  /** Changes that have arrived, the oldest first: see `arrived_changes_selectors.ts`. */
   readonly recentlySucceededActions: readonly SucceededPendingAction[];
   readonly uploader: PendingActionUploaderState;
 }
 
 export const PendingActionsFlushStateKey = { notFlushing: 'not flushing', flushing: 'flushing' } as const;
 
-/** Somebody waits until everything is sent. Device time. */
+/** While the queues are flushed, somebody waits until everything is sent. All times are device time. */
 export type PendingActionsFlushState =
   | { readonly state: typeof PendingActionsFlushStateKey.notFlushing }
   | {
@@ -60,11 +60,11 @@ export interface PendingActionsState {
   readonly flush: PendingActionsFlushState;
   /** By the queue's name: those of `QueueId` in their order, then any that another version has left on the disk. */
   readonly queues: Readonly<Record<string, PendingActionQueue>>;
-  /** Each text once, by its hash. */
+  /** The text of each document once, by its hash. */
   readonly mutationDocuments: Readonly<Record<string, MutationDocument>>;
-  /** By query: the uptime at which the answer was asked for that the slices hold. */
+  /** By query: when the answer that the slices hold was asked for. Uptime. */
   readonly downloadsAskedAtMs: Readonly<Record<string, number>>;
-  /** The same of those that came since the last heartbeat: the slices are only just taking them in. */
+  /** The same for the answers that came since the last heartbeat: the slices are only just taking them in. */
   readonly newDownloadsAskedAtMs: Readonly<Record<string, number>>;
 }
 

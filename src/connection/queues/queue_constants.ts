@@ -5,8 +5,8 @@ import type { QueryName } from '#documents/operations.ts';
  * The queues of changes. Each sends one change after the other, independently of the rest. Whatever visits all queues
  * does so in this order.
  *
- * Each has the live queries that bring back what it changes. A change that has arrived counts as missing in each of them
- * until an answer has come that was asked for later. Empty: nothing of it is ever downloaded.
+ * Each has the live queries that bring back what it changes. A change that has arrived counts as missing in each of
+ * them until an answer has come that was asked for later. Empty: nothing of the queue is ever downloaded.
  */
 export const downloadsOfQueues = {
   test: ['BrixInternalDemoGatewayName'],
@@ -46,7 +46,7 @@ export const QueueId = Object.fromEntries(queueIds.map((id) => [id, id])) as { r
 /** The live queries with which one may ask for the unconfirmed changes of this queue. */
 export type DownloadOf<Id extends QueueId> = (typeof downloadsOfQueues)[Id][number];
 
-/** Each of their changes ends what somebody has filled in, of which the disk holds a draft until then. */
+/** The queues whose changes each send a form that somebody has filled in. The disk holds a draft of it until then. */
 export const queuesOfDrafts: readonly string[] = [
   QueueId.driverDocuments,
   QueueId.driverDvirs,
@@ -56,11 +56,13 @@ export const queuesOfDrafts: readonly string[] = [
 
 export const MIN_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_SECOND;
 export const MAX_MS_BETWEEN_UPLOAD_RETRIES = MILLISECONDS_IN_MINUTE;
-/** A change that got no answer for so long is sent again. */
+/** A change that got no answer for this long is sent again. */
 export const UPLOAD_ATTEMPT_TTL = 2 * MILLISECONDS_IN_MINUTE;
-/** So many refusals in a row, by the backend itself, and the others go first. */
+/** After this many refusals by the backend itself, a change lets the others go first. */
 export const REFUSALS_UNTIL_OTHERS_PASS = 10;
-/** So many failures while the phone had a connection are worth telling the driver. */
+/**
+ * After this many failures while the phone had a connection, the driver isn't told any more that an upload is pending.
+ */
 export const LOG_EVERY_N_MUTATION_FAILURES = 5;
 
 /** 1, 2, 4, 8, 16 and 32 seconds, then a minute each time. */

@@ -1,6 +1,6 @@
 /**
- * Random walks of the queues alone, their reducer with its commands: two drivers share a phone that may die after any step.
- * The backend refuses for a while or for good, loses requests and answers, and ends sessions.
+ * Random walks of the queues alone, their reducer with its commands: two drivers share a phone that may die after any
+ * step. The backend refuses for a while or for good, loses requests and answers, and ends sessions.
  */
 
 import { expect, onTestFinished, test } from 'vitest';
@@ -28,7 +28,7 @@ import { seededRandom } from '../../../local/seeded_random.ts';
 
 const WALKS = 1000;
 const STEPS = 40;
-/** In which nothing goes wrong any more, and all that can go has to arrive. */
+/** At the end of a walk nothing goes wrong any more, and every change that can go has to arrive within these steps. */
 const MOST_QUIET_STEPS = 400;
 
 async function walk(seed: number, clock: FakeClock): Promise<readonly string[]> {
@@ -138,7 +138,7 @@ async function walk(seed: number, clock: FakeClock): Promise<readonly string[]> 
     else if (dice <= 86) endedSessions.add(random.pick(sessions));
     // Whatever the phone believed of sessions before, nobody's changes may wait for good.
     else if (dice <= 88) start(queued().map((change) => ({ ...change, lacksSession: true })));
-    // Else the next step comes in the same moment.
+    // Otherwise the next step comes in the same moment.
     if (dice <= 95) await clock.advance(0);
   }
 

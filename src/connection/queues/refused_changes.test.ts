@@ -39,7 +39,7 @@ async function startAsTom(): Promise<DriverApp> {
   return app;
 }
 
-/** Tells when. */
+/** Tells when the status was set. */
 function setStatus(app: DriverApp, dutyStatus: DutyStatusId): number {
   const logAtMs = worldNowMs();
   const current = app.select(selectDriverHosCurrentHosLog);
@@ -123,7 +123,7 @@ test.each([401, 403])(
   },
 );
 
-test('eight refused changes of a driver hold up the next one’s hours no longer than one, nor his own for long', async () => {
+test('eight refused changes of a driver hold up his later hours for minutes, and the next driver’s not at all', async () => {
   const app = await startAsTom();
   app.goOffline();
   const times = await setStatuses(app, 8);
@@ -139,7 +139,7 @@ test('eight refused changes of a driver hold up the next one’s hours no longer
   expect(has('maria', atMs)).toBe(true);
 });
 
-test('a certification goes in place of a refused status of that day: the phone shows what the backend holds', async () => {
+test('a certification replaces a refused status of its day: the phone shows what the backend holds', async () => {
   const app = await startAsTom();
   const { startMs } = await openDay(app, 0);
   refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
@@ -168,7 +168,7 @@ test('off duty at an offline sign-out arrives, though the choice of the truck is
   expect(statusAt(hoursOf(demoDrivers.tom).hosLogs, worldNowMs())).toBe(OFF_DUTY_ID);
 });
 
-test('who was away when his changes were refused reads of it when he is back, for as long as they wait', async () => {
+test('a driver who was away when his changes were refused reads of it when he is back, for as long as they wait', async () => {
   const app = await startAsTom();
   const errors = () => app.select(selectGlobalToastMessages).filter(({ icon }) => icon === 'error');
   app.goOffline();
@@ -182,7 +182,7 @@ test('who was away when his changes were refused reads of it when he is back, fo
   await app.signOut();
   for (const goOn of [
     () => app.signIn('tom'),
-    // The phone is closed before he has looked at it.
+    // The phone is closed before Tom has looked at the notice.
     () => app.restart(),
     () => app.signOut().then(() => app.signIn('tom')),
     async () => app.dispatch(globalRemoveToastMessage(errors()[0]?.id ?? '')),
@@ -200,7 +200,7 @@ test('who was away when his changes were refused reads of it when he is back, fo
 
 test.each([
   [
-    'support staff in his place',
+    'support staff in the driver’s place',
     async (app: DriverApp) => {
       await app.signOut();
       app.dispatch(driverToggleImpersonationSignin());
@@ -217,7 +217,7 @@ test.each([
       app.press('driver-prompt-notNow');
     },
   ],
-])('that his change was refused isn’t read for him by %s', async (_, handOver) => {
+])('the notice that a driver’s change was refused isn’t read for him by %s', async (_, handOver) => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await app.addCoDriver('tom');
@@ -237,7 +237,7 @@ test.each([
   expect(toasts()).toHaveLength(1);
 });
 
-test('the message that a change was refused goes with its arrival', async () => {
+test('the notice of a refused change goes when the change arrives', async () => {
   const app = await startAsTom();
   const toasts = () => app.select(selectGlobalToastMessages).filter(({ sticky }) => sticky);
   refuse(app, /mutation BrixDriverHosSetCurrentDutyStatus/);
@@ -284,7 +284,7 @@ test.each<[string, (app: DriverApp, today: HosChartDetail) => unknown]>([
     },
   ],
   [
-    'his shipping ids',
+    'the driver’s shipping ids',
     (app) => {
       const ids = { type: 'shippingIds', newValue: 'BOL-9', driverId: demoDrivers.tom, isAuto: false } as const;
       app.dispatch(driverHosUpdateChartShippingDocsOrTrailer(ids));
@@ -311,7 +311,7 @@ test.each<[string, (app: DriverApp, today: HosChartDetail) => unknown]>([
   expect(has('tom', atMs)).toBe(true);
 });
 
-test('of two refused edits none is lost to the other when he comes back and certifies their day', async () => {
+test('neither of two refused edits is lost when the driver comes back and certifies their day', async () => {
   const app = await startAsTom();
   const { startMs } = await openDay(app, 1);
   const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
@@ -337,7 +337,7 @@ test('of two refused edits none is lost to the other when he comes back and cert
   expect(hosCharts.find((chart) => chart.startMs === startMs)?.submitted).toBe(true);
 });
 
-test('what is never sent again holds up no later change of the same hours that is refused once', async () => {
+test('a change that is never sent again holds up no later one of the same hours that is refused once', async () => {
   const app = await startAsTom();
   const { startMs } = await openDay(app, 1);
   const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
@@ -355,7 +355,7 @@ test('what is never sent again holds up no later change of the same hours that i
   expect([21.5, 22.7].map((hours) => statusAt(hosLogs, hour(hours)))).toEqual([OFF_DUTY_ID, ON_DUTY_ID]);
 });
 
-test('a change that is refused once goes again, though one that was given up for it waits in the same queue', async () => {
+test('a change that is refused once is sent again, though one that was given up waits in the same queue', async () => {
   const app = await startAsTom();
   const { startMs } = await openDay(app, 1);
   const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
@@ -382,9 +382,9 @@ test('a change that is refused once goes again, though one that was given up for
 });
 
 test.each<[string, (app: DriverApp) => unknown]>([
-  ['his certification of a day, which he repeats', (app) => app.dispatch(driverHosOnPressCertifyCharts())],
+  ['a refused certification that the driver repeats', (app) => app.dispatch(driverHosOnPressCertifyCharts())],
   [
-    'what the phone tells of the messages that he has read',
+    'a refused read receipt of the phone',
     (app) =>
       app.dispatch(
         driverMessagesUpdateReadReceipt({
@@ -394,7 +394,7 @@ test.each<[string, (app: DriverApp) => unknown]>([
         }),
       ),
   ],
-])('of %s nothing is left, nor told, once the later one has arrived', async (_, change) => {
+])('nothing is left, nor told, of %s once the later one has arrived', async (_, change) => {
   const app = await startAsTom();
   await openDay(app, 1);
   let refusals = Number.POSITIVE_INFINITY;
@@ -406,7 +406,7 @@ test.each<[string, (app: DriverApp) => unknown]>([
   };
   change(app);
   await app.pass(10 * MILLISECONDS_IN_MINUTE);
-  // The former one is tried once more before it.
+  // The former change is tried once more before the later one.
   refusals = 1;
   change(app);
   await app.untilSent();

@@ -5,7 +5,7 @@ import { selectGlobalPendingActionsQueuesMap } from '#connection/queues/pending_
 import { createSelector } from '#core/store/selectors.ts';
 import { areArrayContentsShallowEqual } from '#core/values/shallow_equality.ts';
 
-/** Those that whoever uses the phone has made, and that are still here since the backend refuses them. */
+/** The changes of the people on the phone that the backend has refused again and again. */
 export const selectGlobalRefusedChanges = createSelector(
   'selectGlobalRefusedChanges',
   selectGlobalPendingActionsQueuesMap,

@@ -1,6 +1,6 @@
 /**
- * "What have I changed that the backend's data may not show yet?" Every feature asks here: all changes that wait, and those
- * that arrived after the data's last download was asked for, in the order in which they were made.
+ * "What have I changed that the backend's data may not show yet?" Every feature asks here: all changes that wait, and
+ * those that arrived after the data's last download was asked for, in the order in which they were made.
  */
 
 import { selectDriverIdsOnPhone } from '#accounts/driver_current_drivers_selectors.ts';
@@ -18,7 +18,10 @@ import type { GraphqlOperation } from '#documents/operations.ts';
 
 const BEFORE_EVERYTHING = Number.NEGATIVE_INFINITY;
 
-/** Those of the people whose data the phone shows now: a former driver's or user's changes wait for him, and show nowhere. */
+/**
+ * Keeps the changes of the people whose data the phone shows now. Those of a former driver or user wait for him, and
+ * show nowhere.
+ */
 const selectLaidOverFilter = createSelector(
   'selectLaidOverFilter',
   selectDriverIdsOnPhone,
@@ -28,7 +31,7 @@ const selectLaidOverFilter = createSelector(
     const isOfSomebodyHere = driverId
       ? driverIds.includes(driverId)
       : !userId || userId === ownUserId || namesItsAuthor(change.mutation.variables);
-    // What has arrived since counts in place of an overtaken one.
+    // In place of an overtaken change the later one counts, which has arrived.
     return isOfSomebodyHere && !change.isOvertaken && !(isRefused(change) && isSettling(change));
   },
 );
@@ -55,7 +58,10 @@ export function selectChangesMissingSince(
   );
 }
 
-/** Beside the slices, which take a new answer in a moment after it has come. The same list for as long as it holds the same. */
+/**
+ * For use beside the slices, which take in a new answer a moment after it has come. The list stays the same object for
+ * as long as it holds the same.
+ */
 export function makeUnconfirmedChangesSelector<Id extends QueueId>(
   selectorName: string,
   queueId: Id,

@@ -17,7 +17,7 @@ export const globalGetGraphqlTokenFail = makeSimpleActionCreator<{
   readonly isRefused: boolean;
 }>('GLOBAL_GET_GRAPHQL_TOKEN_FAIL');
 
-/** For the same session: the next socket takes it, and the live queries go on. */
+/** A new token for the same session: the next socket takes it, and the live queries go on. */
 export const globalRenewedGraphqlToken = makeSimpleActionCreator<string>('GLOBAL_RENEWED_GRAPHQL_TOKEN');
 
 export const globalResetWebsocketConnection = makePayloadlessActionCreator('GLOBAL_RESET_WEBSOCKET_CONNECTION');
@@ -51,7 +51,7 @@ export const workforceVideoSignOut = makePayloadlessActionCreator('WORKFORCE_VID
 export const manualEntrySignOut = makePayloadlessActionCreator('MANUAL_ENTRY_SIGN_OUT');
 export const industrialVisionSignOut = makePayloadlessActionCreator('INDUSTRIAL_VISION_SIGN_OUT');
 export const globalSignedOut = makePayloadlessActionCreator('GLOBAL_SIGNED_OUT');
-/** That page can't be loaded: the session goes on. */
+/** The sign-out page can't be loaded: the session goes on. */
 export const globalSignOutPutOff = makePayloadlessActionCreator('GLOBAL_SIGN_OUT_PUT_OFF');
 
 /** The device's push token no longer belongs to anybody who was signed in. */

@@ -36,7 +36,7 @@ import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { selectGlobalKorvaneClientHeaderValue } from '#frame/phone/device_info_selectors.ts';
 
-/** Of the JSON requests that the apps make beside GraphQL. */
+/** For the JSON requests that the apps make beside GraphQL. */
 export const baseHeaders = { 'Content-Type': 'application/json', Accept: 'application/json' } as const;
 
 export const fleetGetCsrfTokenCommand = makeCommand('fleetGetCsrfTokenCommand', async (getState) => {
@@ -47,7 +47,7 @@ export const fleetGetCsrfTokenCommand = makeCommand('fleetGetCsrfTokenCommand', 
 
 /** The backend has answered that there is no session, which no further attempt can change. */
 export class TokenRefusedError extends Error {
-  /** It may only be the CSRF token that has run out. */
+  /** Only the CSRF token was refused. It may have run out, while the session goes on. */
   readonly isForCsrfToken: boolean;
 
   constructor(isForCsrfToken: boolean) {
@@ -61,7 +61,7 @@ export const fleetGetGraphqlTokenCommand = makeCommand('fleetGetGraphqlTokenComm
   if (!baseUrl) throw new Error('no base URL for gql token request :(');
   const csrfToken = selectGlobalCsrfToken(getState());
   if (!csrfToken) throw new Error('no csrf token for gql token request :(');
-  // Refused with the CSRF token of an earlier session, it says nothing about the one that has begun meanwhile.
+  // A refusal with the CSRF token of an earlier session says nothing about the session that has begun meanwhile.
   const isOfThisSession = () => selectGlobalCsrfToken(getState()) === csrfToken;
   return readGraphqlToken(`${baseUrl}${wirePaths.websocketToken}`, csrfToken, isOfThisSession);
 });
@@ -78,12 +78,12 @@ async function readGraphqlToken(url: string, csrfToken: string, isOfThisSession:
   return token;
 }
 
-/** On a network that lets no socket through, every one looks refused. */
+/** The token is renewed at most this often: on a network that lets no socket through, every socket looks refused. */
 const BETWEEN_RENEWALS_MS = MILLISECONDS_IN_MINUTE;
 
 /**
- * Something was refused that the token or the session behind it opens. The token is asked for anew; where there is no
- * session any more, whoever is signed in learns it from the backend's answers, and is asked to sign in.
+ * Asks for a new token after the backend has refused something that needs the token or the session behind it. If there
+ * is no session any more, the backend's answers say so, and whoever is signed in is asked to sign in.
  */
 function makeTokenRenewal(
   getState: GetState,
@@ -102,16 +102,16 @@ function makeTokenRenewal(
     const visit = selectDriverIsImpersonationMode(state) ? '?impw=true' : '';
     try {
       const csrfToken = await readCsrfToken(baseUrl);
-      // The next driver's session may be in the jar by now, and count elsewhere.
+      // The cookie jar may hold the next driver's session by now, which may count elsewhere.
       if (!isOfThisSession()) return;
       const url = `${baseUrl}${wirePaths.websocketToken}${visit}`;
       const token = await readGraphqlToken(url, csrfToken, isOfThisSession);
-      // The same again: it was the way to the backend that failed.
+      // The backend has given the same token again: it was the way there that failed.
       if (token === formerToken || !isOfThisSession()) return;
       dispatch(globalRenewedGraphqlToken(token));
       for (const question of askWhoIsSignedIn()) dispatch(question);
     } catch (error) {
-      // Anything else is the network's, or a backend in trouble: the next attempt asks again.
+      // Any other error is the network's, or that of a backend in trouble: the next attempt asks again.
       if (!(error instanceof TokenRefusedError) || error.isForCsrfToken) return;
       if (isRefusedForLong()) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
       else for (const question of askWhoIsSignedIn()) dispatch(question);
@@ -123,9 +123,9 @@ function makeTokenRenewal(
 const REFUSED_FOR_LONG_MS = 50 * MILLISECONDS_IN_SECOND;
 
 /**
- * A backend in trouble, or what guards it, may refuse everybody for a moment, and for another one soon after. Taken for the
- * end of the session, that would cost each of them a sign-in, at the roadside too. So no answer may lie between the refusals;
- * the phone may sleep between them as long as it likes.
+ * A backend in trouble, or a server that guards it, may refuse everybody for a moment, and soon after for another one.
+ * Taken for the end of the session, that would cost each user a sign-in, at the roadside too. So refusals only count
+ * together while no answer comes between them. The phone may sleep between them as long as it likes.
  */
 function makeRefusalWatch() {
   let firstMs: number | undefined;
@@ -153,7 +153,7 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
     const { isRefusedForLong, noteAnswer } = makeRefusalWatch();
     const renewToken = makeTokenRenewal(getState, dispatch, isRefusedForLong);
     const getUrl = async (wasRefused: boolean) => {
-      // The next attempt takes the new one: on a weak network this one needn't wait for it.
+      // The next attempt takes the new token: on a weak network this attempt needn't wait for it.
       if (wasRefused) void renewToken();
       return selectGlobalCurrentWssUrlWithGraphqlToken(getState());
     };
@@ -161,7 +161,8 @@ export const globalResetWebsocketConnectionCommand = makeCommand(
       xKorvaneClient: selectGlobalKorvaneClientHeaderValue(),
       service: selectGlobalService(state),
       onSessionRefused: (unauthorizedQuery?: string) => {
-        // Strangers may get a token too: then only this tells that the session is over.
+        // The backend may also give a token to a phone without a session. Then only this refused query tells that the
+        // session is over.
         const isOver = isQuestionWhoIsSignedIn(unauthorizedQuery) && isRefusedForLong();
         if (isOver && selectGlobalGraphqlToken(getState())) dispatch(globalGetGraphqlTokenFail({ isRefused: true }));
         else void renewToken();
@@ -183,14 +184,17 @@ export const globalSignedOutCommand = makeCommand('connectionReducer.globalSigne
   await safelyRestartApp('globalSignedOut');
 });
 
-/** As a sign-out of the former user, with whom the phone keeps nothing but what he hasn't sent. The new one stays signed in. */
+/**
+ * Does what a sign-out of the former user does: of his data the phone keeps only what he hasn't sent. The new user
+ * stays signed in.
+ */
 export const makeReplaceUserCommand = ({ payload: { query, result } }: Action<UpdatePayload<'CurrentUser'>>) =>
   makeCommand('replaceUserCommand', async (_getState, dispatch) => {
     dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
     dispatch(globalResetStateOnSignout({ isAnotherUserIn: true }));
     dispatch(globalUpdateWithSubscribedState({ query, result }));
     dispatch(globalSignIn());
-    // What came for him before he was known is gone too: every live query asks again.
+    // The answers that came for the new user before the phone knew him are gone too: every live query asks again.
     dispatch(globalReset());
   });
 

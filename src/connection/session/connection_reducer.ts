@@ -74,7 +74,7 @@ export const connectionReducer: Reducer<ConnectionState> = (state, action) => {
   const result = reduceConnection(state, action);
   const former = state.websocketConnection;
   const isKept = getReducedState(result).websocketConnection === former;
-  // Left open, its socket would go on reconnecting with the token of whoever was signed in.
+  // Left open, the former connection's socket would go on reconnecting with the token of whoever was signed in.
   return former && !isKept ? withSilentSideEffect(result, makeCloseConnectionCommand(former)) : result;
 };
 
@@ -159,7 +159,7 @@ const reduceConnection: Reducer<ConnectionState> = (state, action) => {
   if (globalUpdate.guard(action) && action.payload.isForNobody) return reduceAnswerToNobody(state, action.payload);
   if (guardSubscribedUpdateAction(queries.CurrentUser, action)) {
     if (action.payload.result.currentUser) return meetUser(state, action);
-    // His session has ended: he is asked to sign in, and what is his waits for him.
+    // The user's session has ended. He is asked to sign in, and his data and changes wait for him on the phone.
     return state.wasSignedIn && state.graphqlToken ? withGraphqlToken(state, null) : state;
   }
   return state.wasSignedIn && globalUpdate.guard(action) && mayBeForNobody(action.payload)
@@ -193,7 +193,10 @@ function withGraphqlToken(
   return withActions({ ...state, graphqlToken }, globalResetWebsocketConnection(), ...followUps);
 }
 
-/** The sign-in page asks for tokens all the time, and strangers get one too: with it the former user would seem to be back. */
+/**
+ * Forgets the user whose session has ended. The sign-in page asks for tokens all the time, and the backend also gives
+ * one to a phone without a session: with it the former user would seem to be back.
+ */
 function withoutSession(state: ConnectionState): ReducerResult<ConnectionState> {
   const nobody = globalUpdateWithSubscribedState({ query: queries.CurrentUser, result: { currentUser: null } });
   return withGraphqlToken(state, null, ...(state.wasSignedIn ? [nobody] : []));
@@ -204,8 +207,8 @@ function withNextConnectionId(state: ConnectionState): ConnectionState {
 }
 
 /**
- * Who signs in after an update may find the data of a session that has ended since, and whose it was the former version
- * hasn't kept.
+ * After an update, the phone may hold the data of a session that has ended since. The former version hasn't kept whose
+ * data it is, so it is dropped when somebody signs in.
  */
 function withoutUnknownUser(state: ConnectionState): readonly [ConnectionState, ...Dispatchable[]] {
   if (!state.wasSignedIn || state.userId) return [state];
@@ -216,7 +219,10 @@ function withoutUnknownUser(state: ConnectionState): readonly [ConnectionState, 
   ];
 }
 
-/** Another than before: a session may end without a sign-out, and what the phone holds is the former user's. */
+/**
+ * The user may be another than before: a session may end without a sign-out, and what the phone holds is then the
+ * former user's.
+ */
 function meetUser(state: ConnectionState, update: UserUpdate): ReducerResult<ConnectionState> {
   const userId = update.payload.result.currentUser?.id ?? null;
   const known = state.userId === userId ? state : { ...state, userId };
@@ -224,12 +230,18 @@ function meetUser(state: ConnectionState, update: UserUpdate): ReducerResult<Con
   return known.wasSignedIn ? known : withActions({ ...known, wasSignedIn: true }, globalSignIn());
 }
 
-/** Nothing where there was something, or where something is asked for the first time: so the backend answers strangers. */
+/**
+ * The backend answers a phone without a session with empty data. An empty answer after a full one, or as the first, may
+ * mean that the session is over.
+ */
 function mayBeForNobody({ result, previousResult }: { readonly result: unknown; readonly previousResult: unknown }) {
   return isAnswerWithoutData(result) && !isAnswerWithoutData(previousResult);
 }
 
-/** Without a token nothing more is asked for, until the driver has signed in again. */
+/**
+ * The backend knows nobody for this phone. Without a token nothing more is asked for, until the driver has signed in
+ * again.
+ */
 function reduceAnswerToNobody(
   state: ConnectionState,
   { query }: Pick<UpdatePayload, 'query'>,

@@ -71,7 +71,7 @@ export const selectGlobalCloudHttpsUrl = createSelector(
     resolveServiceStatelessly('http', domain, cell, useLocalhost ? 'localhost' : 'cloudserver'),
 );
 
-/** Everybody signs in at the first region, which sends on those of the others. */
+/** Everybody signs in at the first region, which sends on the users of the others. */
 export const selectGlobalSignInWebviewHttpsUrl = createSelector(
   'selectGlobalSignInWebviewHttpsUrl',
   selectGlobalCell,

@@ -18,7 +18,10 @@ export interface ConnectionState {
   readonly domain: RegionalDomain;
   readonly cell: string;
   readonly wasSignedIn: boolean;
-  /** Whose session it was last, in the apps with the web sign-in page: his are the data and the changes on the phone. */
+  /**
+   * The user who was signed in last, in the apps with the web sign-in page. The data and the changes on the phone are
+   * his.
+   */
   readonly userId: number | null;
   /** The search for an update of the app that every sign-in starts. */
   readonly codepushCheckStatus: 'unstarted' | 'fetching' | 'downloading' | 'done';

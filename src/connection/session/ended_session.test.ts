@@ -17,7 +17,7 @@ import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 const isGraphql = (url: string) => url.includes(wirePaths.graphql);
 
-/** To every request of the session, as many a backend does it. */
+/** Answers every request of the session with 401, as many a backend does. */
 function answer401(app: FleetApp): void {
   app.phone.http.answer = (request) =>
     isGraphql(request.url) || request.url.includes(wirePaths.websocketToken)
@@ -29,7 +29,7 @@ function answer401(app: FleetApp): void {
 test.each([
   ['the phone has lost her cookies', () => cookieJars.current.clear('http')],
   [
-    'it has lost them where nothing changes, and she opens a page',
+    'the phone has lost them in a firm where nothing changes, and she opens a page',
     async (app: FleetApp) => {
       await app.switchTo(foods);
       await cookieJars.current.clear('http');

@@ -9,7 +9,7 @@ export interface SeenOperation extends GraphqlRequestBody {
 }
 
 export interface FakeBackend {
-  /** What each operation is answered with. Nothing: there is no network. */
+  /** The answer to each operation. Undefined where there is no network. */
   answer: (operation: SeenOperation) => GraphqlAnswer | FakeAnswer | undefined | Promise<GraphqlAnswer | undefined>;
   /** Every operation that has arrived, in order. */
   readonly operations: SeenOperation[];

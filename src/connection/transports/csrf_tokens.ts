@@ -2,7 +2,10 @@ import { wireHeaders, wirePaths } from '#connection/wire_types.ts';
 import { fetchInTime } from '#device/network/fetch_in_time.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
 
-/** The token of the session that the phone's cookies carry, or another's cookie; where that is empty, nobody's. */
+/**
+ * The CSRF token of the session that the phone's cookies carry, or of the one whose cookie is given. An empty cookie
+ * asks for the token of a phone without a session.
+ */
 export async function readCsrfToken(origin: string, cookie?: string): Promise<string> {
   const ofOther = { ...(cookie && { headers: { [wireHeaders.cookie]: cookie } }), credentials: 'omit' as const };
   const answer = await fetchInTime(`${origin}${wirePaths.csrf}`, cookie === undefined ? undefined : ofOther);
@@ -17,7 +20,7 @@ export class CsrfTokens {
   private readonly tokens = new Map<string, Promise<string>>();
   private readonly expired = new Set<string>();
 
-  /** With a cookie: that of another session than the phone's. */
+  /** With a cookie: the token of its session, and not of the phone's own. */
   getToken(origin: string, cookie?: string): Promise<string> {
     const key = `${origin} ${cookie}`;
     const held = this.tokens.get(key) ?? readCsrfToken(origin, cookie);
@@ -29,7 +32,7 @@ export class CsrfTokens {
     return this.expired.has(token);
   }
 
-  /** The backend doesn't take this one any more. */
+  /** The backend doesn't take this token any more. */
   expire(token: string): void {
     this.expired.add(token);
     this.clear();

@@ -11,7 +11,9 @@ type PlainRecord = Readonly<Record<string, unknown>>;
 /** Names that would reach a record's prototype instead of a field. */
 const forbiddenKeys: ReadonlySet<string> = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** The value that the difference describes; on nothing, all that it carries. */
+/**
+ * The value that the difference makes out of the base. With an undefined base, it is all that the difference carries.
+ */
 export function merge(base: unknown, delta: unknown): unknown {
   if (isRecord(delta)) {
     if (Object.hasOwn(delta, 'whole')) return delta.whole;
@@ -48,7 +50,7 @@ export function makeDelta(old: unknown, current: unknown): Delta {
   return findDelta(old, current) ?? (isRecord(current) ? { fields: {} } : { whole: current });
 }
 
-/** Nothing where the two are the same. */
+/** Undefined where the two are the same. */
 function findDelta(old: unknown, current: unknown): Delta | undefined {
   if (Object.is(old, current)) return undefined;
   if (Array.isArray(old) && Array.isArray(current)) {

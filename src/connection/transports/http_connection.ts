@@ -30,11 +30,11 @@ export interface ConnectionOptions {
   /** The backend's service that serves GraphQL. */
   readonly service?: string | undefined;
   /**
-   * Told where a request in the phone's own session is refused by its status: the session itself may be what is refused. The
-   * name is that of a live query to which the backend says that it knows nobody who asks.
+   * Called where a request in the phone's own session is refused by its status: the session itself may be what is
+   * refused. `unauthorizedQuery` names a live query for which the backend says that it doesn't know who asks.
    */
   readonly onSessionRefused?: ((unauthorizedQuery?: string) => void) | undefined;
-  /** Told of each answer that the backend gives to a live query, by the query's name. */
+  /** Called with the query's name at each answer that the backend gives to a live query. */
   readonly onAnswer?: ((query?: string) => void) | undefined;
 }
 
@@ -48,7 +48,7 @@ type Tracing = Pick<RoutingOptions, 'useTrace' | 'traceables'>;
 
 /** GraphQL over HTTP. The socket only tells which live queries are to run again. */
 export class HttpConnection {
-  /** The latest answers of live queries: one that is subscribed again shows it while it waits. */
+  /** The latest answers of live queries: a query that is subscribed again shows its own while it waits. */
   readonly cache = new LRUCache<Operation, AskedResult>(KEPT_ANSWERS);
   private readonly options: ConnectionOptions;
   private readonly client: InvalidationLiveClient;
@@ -157,7 +157,7 @@ export class HttpConnection {
   }
 }
 
-/** A phone without a network asks all the same, for hours. */
+/** A phone without a network may go on asking for hours, and each failure would be reported. */
 function reportUnlessOffline(error: unknown): void {
   if (!messageOf(error).includes(NETWORK_REQUEST_FAILED)) crashReports.current.captureException(error);
 }

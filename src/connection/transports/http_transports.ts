@@ -40,7 +40,7 @@ export class HTTPStatusError extends Error {
   }
 }
 
-/** The backend doesn't take whoever asks, whatever he asks for. */
+/** Whether the backend refuses whoever asks, and not what he asks for. */
 export function isHttpRefusal(error: unknown): boolean {
   return error instanceof HTTPStatusError && [HTTP_UNAUTHORIZED, HTTP_FORBIDDEN].includes(error.status);
 }
@@ -87,7 +87,10 @@ export class HttpBaseTransport {
   }
 }
 
-/** Somebody waits for the answer to his message, to send it again. */
+/**
+ * Messages have a queue's name too, but get the shorter limit: the writer waits for the answer, to send his message
+ * again.
+ */
 function answerLimitMs(queueId: string | undefined): number {
   const isOfQueue = queueId && queueId !== QueueId.driverMessages && queueId !== QueueId.fleetMessages;
   return isOfQueue ? QUEUED_ANSWER_LIMIT_MS : OPERATION_ANSWER_LIMIT_MS;

@@ -7,12 +7,12 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_
 import { timeout } from '#core/time/waits.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
-/** Between the starts of two runs, however often the data changes. */
+/** The time between the starts of two runs, however often the data changes. */
 const MINIMUM_GAP_MS = 10 * MILLISECONDS_IN_SECOND;
-/** Between two runs where the backend doesn't tell of changes, as on a network that lets no socket through. */
+/** The time between two runs where the backend doesn't tell of changes, as on a network that lets no socket through. */
 const WAIT_WITHOUT_NOTICE_MS = MILLISECONDS_IN_MINUTE;
 
-/** With the uptime (`monotonicMs`) at which it was asked for: what was changed since may be missing. */
+/** An answer with the uptime (`monotonicMs`) at which it was asked for: what was changed since may be missing. */
 export type AskedResult = QueryResult & { readonly askedAtUptimeMs: number };
 export type LiveResult = AskedResult & { readonly cached: boolean };
 
@@ -117,7 +117,7 @@ export class InvalidationLiveClient {
   }
 }
 
-/** Ends also without a notice once none would come. */
+/** Waits for the backend's notice. Ends also without one where none would come. */
 async function waitForNotice({ handle }: LiveQuery): Promise<void> {
   if (!handle) return timeout(WAIT_WITHOUT_NOTICE_MS);
   const clock = deviceClock.current;

@@ -49,10 +49,10 @@ export interface MutateRequest extends Operation, RequestFlags {
   /** Only over the socket. */
   readonly timeoutMs?: number | undefined;
   readonly mobileQueueingUploaderMutation?: QueuedMutationMetadata | undefined;
-  /** Another principal's session, over HTTP. Both count, or neither. */
+  /** The session of another principal than the phone's own, over HTTP. Both count, or neither. */
   readonly cookieOverride?: string | undefined;
   readonly csrfOverride?: string | undefined;
-  /** Where that session counts, if not where the phone's own does. */
+  /** Where the other session counts, if not where the phone's own does. */
   readonly originOverride?: string | undefined;
 }
 

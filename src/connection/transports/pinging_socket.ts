@@ -4,8 +4,8 @@ import type { DeviceSocket, SocketEvents, SocketState } from '#device/network/so
 import { deviceClock } from '#device/time/clock.ts';
 
 /**
- * Finds out where to connect to, and gives back what opens a socket there. `wasRefused`: the last socket never said a word,
- * so its address may be out of date.
+ * Finds out where to connect to, and gives back what opens a socket there. `wasRefused`: the last socket never said a
+ * word, so its address may be out of date.
  */
 export type ConnectFunction = (wasRefused: boolean) => Promise<(events: SocketEvents) => DeviceSocket>;
 
@@ -70,7 +70,7 @@ export class PingingWebSocket {
         onClose: () => this.end(),
       });
     } catch {
-      // Without an address it counts as a socket that couldn't be opened: the next attempt asks again.
+      // A connection without an address counts as a socket that couldn't be opened: the next attempt asks again.
       this.end();
     }
   }

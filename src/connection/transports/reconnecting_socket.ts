@@ -37,7 +37,7 @@ export class ReconnectingWebSocket {
       },
       onClose: () => {
         this.socket = undefined;
-        // One that has worked was lost on the road; one that hasn't would be refused again.
+        // A socket that has worked was lost on the road. One that hasn't would be refused again.
         const wasRefused = !this.hadSuccess;
         const delayMs = wasRefused ? reconnectDelayMs : 0;
         this.reconnectTimer = deviceClock.current.setTimeout(() => this.reconnect(wasRefused), delayMs);

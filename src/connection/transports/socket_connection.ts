@@ -196,7 +196,7 @@ export class Connection {
     try {
       subscription.value = merge(subscription.value, delta);
     } catch (error) {
-      // What comes next would be laid over the wrong value: the subscription starts anew.
+      // The next differences would be laid over the wrong value: the subscription starts anew.
       this.failSubscription(id, subscription, error as Error);
       return;
     }
