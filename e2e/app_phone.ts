@@ -13,7 +13,7 @@ export abstract class AppPhone {
     this.page = phone.page;
   }
 
-  // Only what a person sees: the pages under the top one stay mounted.
+  // These find only what a person sees: the pages under the top one stay mounted.
 
   /** A page, by the test id that it is declared with. */
   pageNamed(testID: string): Locator {
@@ -24,12 +24,12 @@ export abstract class AppPhone {
     return this.page.getByTestId(testID).filter({ visible: true });
   }
 
-  /** The whole of a text. */
+  /** An element by its whole text. */
   text(text: string): Locator {
     return this.page.getByText(text, { exact: true }).filter({ visible: true });
   }
 
-  /** As another app would, while this one runs. */
+  /** Opens a link as another app would, while this one runs. */
   async openLink(url: string): Promise<void> {
     await this.page.evaluate((link) => {
       location.hash = String(new URLSearchParams({ link }));
@@ -52,7 +52,7 @@ export abstract class AppPhone {
   }
 
   async goOffline(): Promise<void> {
-    // A live query that runs again just then is reported.
+    // A live query that runs again as the network goes is reported as an error.
     this.phone.expectComplaints('Network request failed');
     await this.phone.setFaults(this.bundleId, { noNetwork: true });
   }

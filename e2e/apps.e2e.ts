@@ -6,7 +6,7 @@ for (const bundleId of Object.values(App)) {
   phoneTest(`${bundleId} opens`, async ({ phone }) => {
     await phone.open(bundleId);
     const { page } = phone;
-    // A page of its own, or the cloud's, where users sign in.
+    // The app shows a page of its own, or the cloud's page on which users sign in.
     await page.locator('body').getByText(/\w/).or(page.locator('iframe')).filter({ visible: true }).first().waitFor();
     expect(await page.title()).toBe(bundleIdsToAppName[bundleId]);
   });

@@ -32,7 +32,7 @@ export async function buildPage(entry: string): Promise<BuiltPage> {
   };
 }
 
-/** Opens it in place of a page of the program, as the given app. */
+/** Opens a built page in place of one of the program's, as the given app. */
 export async function openBuiltPage(page: Page, { script, styles }: BuiltPage, bundleId?: App): Promise<void> {
   const phone = bundleId && JSON.stringify({ bundleId, operatingSystem: 'android' });
   const html = `<!doctype html>

@@ -19,7 +19,7 @@ import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo
 /** What the page defines. */
 export interface DemoGateway {
   isSignedIn(): boolean;
-  /** As the store has it. */
+  /** The gateway's name, as the store has it. */
   readName(): string | null;
   rename(name: string): void;
 }

@@ -55,7 +55,7 @@ phoneTest(
   },
 );
 
-phoneTest('a browser that keeps nothing for the app starts it, and he is told', async ({ programUrl }) => {
+phoneTest('in a browser that keeps nothing the app starts, and its user is told', async ({ programUrl }) => {
   const profile = mkdtempSync(join(tmpdir(), 'blocked-cookies-'));
   onTestFinished(() => rmSync(profile, { recursive: true, force: true }));
   mkdirSync(join(profile, 'Default'));
@@ -80,7 +80,7 @@ phoneTest('sign-ins and queued changes are on the disk, and nobody can read them
   await openBuiltPage(page, await buildPage('storage_page.tsx'));
   const seen = await page.evaluate(async () => {
     const { storage } = storagePage;
-    // Nobody waits for the first: the last one asked for must still win.
+    // Nobody waits for the first change: the last one that was asked for must still win.
     void storage.setItem('STATE_connection', 'an older secret');
     await storage.multiSet([
       ['STATE_connection', 'a secret'],

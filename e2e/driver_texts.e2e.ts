@@ -30,7 +30,7 @@ function findCutTexts(): string[] {
     hidingBoxes.set(element, boxes);
     return boxes;
   };
-  // A word's place is as high as its line and may stand out a little where the letters don't.
+  // A word's box is as high as its line, and may stand out a little where the letters don't.
   const isInside = (word: DOMRect) => (box: DOMRect) =>
     word.left >= box.left - 0.1 &&
     word.right <= box.right + 0.1 &&

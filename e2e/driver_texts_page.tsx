@@ -165,7 +165,7 @@ const Alert = ({ title, subtitle, buttons }: AlertProps) => (
   </View>
 );
 
-/** On a phone 320 points wide. */
+/** An alert's question, on a phone 320 points wide. */
 const Question = ({ answer }: { readonly answer: TranslationKey }) => (
   <View style={styles.question}>
     <GlobalBaseAlertComponent

@@ -3,7 +3,10 @@ import { createRequire } from 'node:module';
 import type { Page } from 'playwright-core';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
-/** From the next page on, the phone has a camera that looks at the barcode "A12". Android explains before it asks for it. */
+/**
+ * From the next page on, the phone has a camera that looks at the barcode "A12". On Android the app explains why before
+ * it asks for the camera.
+ */
 export async function pointCameraAtBarcode(page: Page): Promise<void> {
   await page.addInitScript(() => {
     // "A12" in Code 39: bars and spaces in turn, w for a wide one.
@@ -42,7 +45,7 @@ interface CameraWindow {
 export async function giveCamera(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const { mediaDevices, permissions } = navigator;
-    // Framed pages have none.
+    // Framed pages have no media devices.
     if (!mediaDevices) return;
     mediaDevices.enumerateDevices = async () => [{ kind: 'videoinput' } as MediaDeviceInfo];
     mediaDevices.getUserMedia = async () => {

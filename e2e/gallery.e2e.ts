@@ -78,7 +78,7 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
   await openGalleryMenu(phone);
   await page.getByText('Toggle night mode').hover();
   const itemFarDown = page.getByTestId('GlobalView');
-  // Without a pause: a list that waits for one stands still.
+  // The wheel turns without a pause: a list that waits for one stands still.
   const turnWheel = async () => {
     await page.mouse.wheel(0, 120);
     return itemFarDown.isVisible();
@@ -86,7 +86,7 @@ phoneTest('the list goes on as long as the mouse wheel turns', async ({ phone })
   await expect.poll(turnWheel, { interval: 0 }).toBe(true);
 });
 
-// It grows with the program.
+// This run gets longer with the program.
 for (const theme of ['day', 'night'] as const) {
   phoneTest(`every item draws something, and names each of its controls, by ${theme}`, async ({ phone: { page } }) => {
     await openGalleryPage(page);
@@ -99,7 +99,7 @@ for (const theme of ['day', 'night'] as const) {
 phoneTest('every page and every alert of every app is an item that must draw', async ({ phone: { page } }) => {
   await openGalleryPage(page);
   expect(await page.evaluate(() => galleryPage.findPagesWithoutItem())).toEqual([
-    // Blank on purpose.
+    // These pages are blank on purpose.
     `manual entry: ${KorvaneManualEntryPaths.loading}`,
     `manual entry: ${KorvaneManualEntryPaths.completeSubmnission}`,
   ]);

@@ -32,9 +32,9 @@ const paths = new Map(
   ),
 );
 
-/** Every other item has to draw something with its first samples. */
+/** The items that needn't draw anything with their first samples. */
 const namesWithoutLook = new Set([
-  // They work unseen.
+  // These work unseen.
   ...['DriverClosePage', 'DriverHosCalcWebview', 'FleetCurrentLocation', 'GlobalHeartbeat', 'GlobalInteractable'],
   ...['GlobalActiveSubscription', 'GlobalActiveSubscriptions'],
   // The roots of the apps show whatever the route names.
@@ -49,10 +49,12 @@ const hasLook = (name = '') => !namesWithoutLook.has(name) && !/(Listener|Naviga
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 10));
 const byTestId = (id: string) => document.querySelector(`[data-testid=${id}]`);
 
-/** For an item that waits for a layout, a timer or a library before it draws. */
+/** How long an item may wait for a layout, a timer or a library before it draws. */
 const LONGEST_WAIT_MS = 5000;
 
-/** What fails in an effect stands in the console. */
+/**
+ * Shows one item after the other, and tells what is wrong. An item that fails in an effect says so only in the console.
+ */
 async function showAll(theme: Theme): Promise<{ drawn: number; faults: readonly string[] }> {
   if (selectGlobalTheme(store.getState()) !== theme) store.dispatch(globalToggle('isNightModeOverrideEnabled'));
   const ground = asComputedColor(themedColors[theme].white);
@@ -102,7 +104,10 @@ function paintsSomething(sample: Element, ground: string): boolean {
   });
 }
 
-/** What the keyboard stops at and a screen reader has no word for. A field's placeholder counts as its name. */
+/**
+ * The controls at which the keyboard stops, and for which a screen reader has no word. A field's placeholder counts as
+ * its name.
+ */
 function findNameless(sample: Element | null): readonly string[] {
   return [...(sample?.querySelectorAll<HTMLElement>(controls) ?? [])]
     .filter((control) => control.checkVisibility() && !control.closest('[aria-hidden=true]') && !isNamed(control))

@@ -7,7 +7,10 @@ import { worldTest } from './world.ts';
 const gatewayPage = (page: Page) => page.frameLocator('iframe[title=Gateway]');
 const titleOf = (page: Page) => gatewayPage(page).getByRole('heading', { level: 1 });
 
-/** A gateway that is found first takes the whole screen. Back leads out of it, and by then the next may be found. */
+/**
+ * Enters an address in the form. A gateway that is found sooner takes the whole screen: "back" leads out of it, and by
+ * then the next may be found.
+ */
 async function enterAddress(page: Page, address: string) {
   const field = page.getByTestId('gateway-address');
   const openForm = page.getByText(/(Enter|Change) Gateway IP Address/);
@@ -31,13 +34,13 @@ phoneTest('a gateway is found by itself, its pages are used, and back leads out 
   const machine = gatewayPage(page).getByRole('link').first();
   const readings = gatewayPage(page).locator('output').first();
 
-  // After a tap the keys go to the gateway's page. The browser's own back does the same as they.
+  // After a tap, keys go to the gateway's page. The browser's own "back" does the same as the Escape key.
   for (const goBack of [() => page.evaluate(() => history.back()), () => page.keyboard.press('Escape')]) {
     const gateway = await titleOf(page).textContent();
     const machineName = await machine.locator('b').textContent();
     await machine.click();
     await expect.poll(() => titleOf(page).textContent()).toBe(machineName);
-    // Its scripts run: a reading comes in.
+    // The machine's page runs its scripts: a reading comes in.
     await expect.poll(() => readings.textContent()).toMatch(/^\d/);
 
     await titleOf(page).click();
@@ -70,7 +73,7 @@ phoneTest('a typed address is tried on both ports, and remembered', async ({ pho
 
 worldTest('a dead gateway never takes the screen away', async ({ phone, world }) => {
   const { page } = phone;
-  // It takes every request and answers none.
+  // The dead gateway takes every request and answers none.
   await page.route(/192\.0\.2\.11/, () => undefined);
   await phone.open(App.igDiscovery);
   await enterAddress(page, '192.0.2.11');

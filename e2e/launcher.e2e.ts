@@ -3,7 +3,7 @@ import { phoneTest } from './phone.ts';
 
 phoneTest('the launcher leads to each of the seven apps and back', async ({ phone: { page } }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
-  // Else the fleet app asks for it, in a dialog that the back key doesn't close.
+  // Without the permission the fleet app would ask for it, in a dialog that the back key doesn't close.
   await page.context().grantPermissions(['geolocation']);
   await page.goto('/');
   const apps = page.getByRole('navigation', { name: 'Apps' }).getByRole('link');

@@ -18,7 +18,7 @@ async function switchOrganization(page: Page, from: string, to: string) {
 const inputOf = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const submissionsOn = (page: Page) => page.getByTestId('manual-entry-submission');
 
-/** Key by key, as nobody pastes a reading. */
+/** Types key by key, since nobody pastes a reading. */
 async function typeNumber(page: Page, name: string, text: string) {
   await inputOf(page, name).fill('');
   await inputOf(page, name).pressSequentially(text);
@@ -113,7 +113,7 @@ phoneTest('nothing stays for the next organization or the next user', async ({ p
   await page.getByText('Milk tank 1').click();
   const add = page.getByText('Add', { exact: true });
   const place = await add.boundingBox();
-  // Its touch area reaches beyond the screen. Whatever brings it into view must not push the page aside.
+  // The touch area of "Add" reaches beyond the screen. Whatever brings it into view must not push the page aside.
   await add.evaluate((element) => element.scrollIntoView({ inline: 'start' }));
   expect(await add.boundingBox()).toEqual(place);
   await add.click();

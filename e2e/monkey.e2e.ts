@@ -5,7 +5,7 @@ import { appNames } from './monkey/monkey_apps.ts';
 import { runMonkey } from './monkey/monkey_run.ts';
 import { worldTest } from './world.ts';
 
-/** On a busy machine it takes fewer steps, rather than hold up all others. */
+/** On a busy machine the monkey takes fewer steps, rather than hold up all other tests. */
 const short = { steps: 40, withinMs: 20 * MILLISECONDS_IN_SECOND };
 
 for (const appName of appNames) {

@@ -29,7 +29,7 @@ async function signInAndLoad({ page }: TestPhone, user: WebUser): Promise<void> 
   await page.waitForFunction(() => demoGateway.isSignedIn() && demoGateway.readName() !== null);
 }
 
-/** Asked of the cloud itself, without a phone in between. */
+/** Asks the cloud itself, without a phone in between. */
 async function readRenamings(request: APIRequestContext): Promise<readonly string[]> {
   await request.post('/signin', { form: { ...ines } });
   const { csrf_token: token } = await (await request.get('/r/auth/csrf')).json();
@@ -66,7 +66,7 @@ phoneTest(
     }, name);
     expect(shown).toBe(name);
     await expect.poll(() => phone.page.evaluate(readDisk, App.manualEntry)).toContain(name);
-    // Without a warning.
+    // The app is ended without a warning.
     await phone.page.goto('about:blank');
     await openApp(phone);
     await phone.page.waitForFunction((given) => demoGateway.readName() === given, name);

@@ -22,7 +22,7 @@ async function open(page: Page, overlay: Overlay): Promise<void> {
   await page.evaluate((name) => overlaysPage.open(name), overlay);
 }
 
-/** What says that it is open, and the control that closes it. */
+/** For each alert, the text that shows when it is open, and the control that closes it. */
 const alerts: readonly [Overlay, text: string, close: string][] = [
   ['base', 'Document saved', 'globalBaseAlert_confirm_button'],
   ['question', 'Delete this document?', 'globalBaseAlert_cancel_button'],
@@ -47,7 +47,7 @@ phoneTest('alerts, toasts and pickers open and close, by day and by night', asyn
     for (const [overlay, text, close] of alerts) {
       await open(page, overlay);
       await page.getByText(text).first().waitFor();
-      // In its corner: the alert covers the middle of the mask.
+      // The mask is pressed in its corner, since the alert covers its middle.
       await page.getByTestId(close).click({ position: { x: 12, y: 12 } });
       await page.getByTestId(close).waitFor({ state: 'detached' });
     }
@@ -78,7 +78,7 @@ async function endMotions(page: Page): Promise<void> {
 
 phoneTest('what leaves the screen takes no more touches', async ({ phone: { page } }) => {
   const pressLeaving = async (testId: string) => {
-    // What has just come takes none either, for a moment: that must not be why nothing happens.
+    // For a moment, a screen that has just come takes no touches either: that must not be why nothing happens.
     await page.clock.runFor(350);
     await page.getByTestId(testId).click({ force: true });
   };
@@ -151,7 +151,7 @@ phoneTest('the back key closes what lies on top, not an alert that came up benea
 phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ phone: { page } }) => {
   await openPage(page);
   const first = page.getByText('First page');
-  // Read in the page: on a busy machine the slide is over before a second question gets there.
+  // The text is read within the page: on a busy machine the slide is over before a second question gets there.
   const textWhileSliding = await page.evaluate(async () => {
     overlaysPage.open('secondPage');
     while (!document.body.textContent.includes('Second page')) await new Promise(requestAnimationFrame);
@@ -172,7 +172,7 @@ phoneTest('pages slide, a drawer rises, and the back key undoes both', async ({ 
 phoneTest('messages show as one line each, and a press opens the whole of one', async ({ phone: { page } }) => {
   await page.clock.install();
   await openPage(page);
-  // They are for a later minute than the one in which the page was opened.
+  // The messages are for a later minute than the one in which the page was opened.
   await page.clock.fastForward(60_000);
   await open(page, 'messages');
   await open(page, 'outage');

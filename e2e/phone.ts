@@ -9,7 +9,7 @@ import type { Faults, FaultsRequest } from '../local/faults.ts';
 import { teachLocators } from './unhurried_finger.ts';
 
 export interface TestPhone {
-  /** For everything that a person does and sees. */
+  /** The phone's screen, for everything that a person does and sees. */
   readonly page: Page;
   /** Opens the app itself, without the phone drawn around it. */
   open(bundleId: string, operatingSystem?: 'android' | 'ios'): Promise<void>;
@@ -17,7 +17,7 @@ export interface TestPhone {
   close(): Promise<void>;
   /** Switches faults of this phone alone; other tests go on undisturbed. */
   setFaults(bundleId: string, faults: Partial<Faults>): Promise<void>;
-  /** For a story that is about an error: the console may show those that contain this text. */
+  /** For a story that is about an error: the console may show errors that contain this text. */
   expectComplaints(text: string): void;
 }
 
@@ -46,14 +46,14 @@ export const phoneTest = test.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: as above.
   programUrl: ({}, use) => use(inject('programUrl')),
   phone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
-  /** For what two people see of each other. */
+  /** A second phone, for what two people see of each other. */
   otherPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
   thirdPhone: ({ browser, programUrl, task }, use) => withPhone({ browser, programUrl, task }, use),
 });
 
 const expectedByTest = new WeakMap<TestContext['task'], readonly string[]>();
 
-/** On each of its phones. */
+/** Expects such errors on each of the test's phones. */
 export function expectComplaintsIn(task: TestContext['task'], text: string): void {
   expectedByTest.set(task, [...(expectedByTest.get(task) ?? []), text]);
 }
@@ -108,21 +108,24 @@ async function withPhone(
   expect(unexpected, 'errors in the browser’s console').toEqual([]);
 }
 
-/** On a busy machine Chromium sometimes never answers this, and no test's time limit covers it. */
+/** On a busy machine Chromium sometimes never answers this call, and no test's time limit covers it. */
 async function closeContext(context: BrowserContext): Promise<void> {
   const closing = context.close();
-  // It ends with the browser, which is an error to whoever still waits.
+  // If it is still open, the context ends with the browser. That is an error for code that still waits for the closing.
   closing.catch(() => undefined);
   await Promise.race([closing, passMs(PATIENCE_MS, undefined, { ref: false })]);
 }
 
-/** Answers a question that may come at any time. An app that starts anew just then takes it along, which is an answer too. */
+/**
+ * Answers a question that may come at any time. If the app starts anew just then, the question goes with it, which is
+ * as good.
+ */
 export async function tapWhileShown(control: Locator): Promise<void> {
   const [shown] = await control.elementHandles().catch(() => []);
   await shown?.tap().catch(() => undefined);
 }
 
-/** Into `test-results/`, for whoever wants to see the screen. */
+/** Saves a picture of the screen in `test-results/`, for people to look at. */
 export async function savePicture(page: Page, name: string, options: PageScreenshotOptions = {}): Promise<void> {
   await page.screenshot({ ...options, path: `test-results/${name}.png` });
 }

@@ -3,7 +3,10 @@ import type { Page } from 'playwright-core';
 import type { App } from '#core/build/app_identity.ts';
 import type { EncryptedText } from '#device/storage/text_cipher.ts';
 
-/** Every record of the open app by its key, as text, the encrypted ones too; of a file only its name. Fails where it has none. */
+/**
+ * Every record of the open app by its key, as text, the encrypted ones too. Of a file there is only the name. Fails if
+ * the app has no storage.
+ */
 export function readDisk(page: Page, bundleId: App | 'no_app'): Promise<Record<string, string>> {
   return page.evaluate(async (name) => {
     const answerOf = <T>(request: IDBRequest<T>) =>
@@ -12,7 +15,7 @@ export function readDisk(page: Page, bundleId: App | 'no_app'): Promise<Record<s
         request.onerror = () => reject(request.error);
       });
     const opening = indexedDB.open(name);
-    // An empty one, and open, would keep the app from making its own.
+    // An empty database that is open would keep the app from making its own.
     opening.onupgradeneeded = () => opening.transaction?.abort();
     const database = await answerOf(opening);
     const transaction = database.transaction(['values', 'files', 'encryption_keys']);
@@ -34,14 +37,14 @@ export function readDisk(page: Page, bundleId: App | 'no_app'): Promise<Record<s
   }, bundleId);
 }
 
-/** As the browser does it under the running app, for its user or for want of space. */
+/** Clears the storage as a browser does under the running app, for its user or for want of space. */
 export async function clearStorage(page: Page): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
   const storageTypes = 'indexeddb,local_storage';
   await devtools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes });
 }
 
-/** Like a flat battery: the app never hears that it goes. */
+/** Ends the app like a flat battery: the app never hears that it goes. */
 export async function cutPower(page: Page): Promise<void> {
   await page.evaluate(() => {
     for (const farewell of ['beforeunload', 'visibilitychange', 'pagehide', 'freeze']) {

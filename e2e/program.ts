@@ -6,7 +6,7 @@ import type { Levers } from '../local/levers/levers.ts';
 
 export interface Program {
   readonly url: string;
-  /** Without a warning, as a power cut would. */
+  /** Ends the program without a warning, as a power cut would. */
   end(): Promise<unknown>;
 }
 
@@ -16,10 +16,10 @@ export async function launchProgram(env: NodeJS.ProcessEnv = {}, args: readonly 
   const main = WORLD_BUNDLE ? [`${WORLD_BUNDLE}/main.js`] : ['--import', 'tsx', 'local/main.ts'];
   const program = spawn(process.execPath, [...main, '--test', ...args], {
     env: { ...process.env, PORT: '0', ...env },
-    // By the last of these it learns that its test has gone.
+    // By the last of these channels the program learns that its test has gone.
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
-  // Asked for at once: of a program that has crashed by its end, it would never come.
+  // The exit is waited for from the start: for a program that has crashed before its end, the event would never come.
   const exited = once(program, 'exit');
   for await (const line of createInterface(program.stdout as Readable)) {
     const url = /http:\/\/\S+/.exec(line)?.[0];

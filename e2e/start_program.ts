@@ -26,7 +26,7 @@ export default async function startProgram(project: TestProject): Promise<() => 
   project.provide('programUrl', program.url);
   return async () => {
     await program.end();
-    // It may wait for ever for a page that it could not close.
+    // The browser is killed, since closing it may wait for ever for a page that can't be closed.
     await browser.kill();
     rmSync(bundle, { recursive: true });
   };

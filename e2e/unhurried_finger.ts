@@ -22,7 +22,7 @@ export function teachLocators(anyLocator: Locator): void {
   for (const name of ['tap', 'click'] as const) {
     const press = prototype[name];
     prototype[name] = async function (this: Locator, options?: Parameters<Locator['tap']>[0]) {
-      // A web page in one of the app's frames has neither, and may run no script.
+      // A web page in one of the app's frames has no such guards, and may run no script.
       const isInFrame = String(this).includes('contentFrame()');
       if (!options?.force && !isInFrame) await waitUntilPressable(this, options?.timeout);
       return press.call(this, options);
@@ -31,7 +31,7 @@ export function teachLocators(anyLocator: Locator): void {
 }
 
 const LOOK_AGAIN_MS = 40;
-/** Then the press is tried all the same, and its failure tells what lies in the way. */
+/** After this many looks the press is tried all the same, and its failure tells what lies in the way. */
 const MOST_LOOKS = 250;
 
 async function waitUntilPressable(locator: Locator, timeout: number | undefined): Promise<void> {
@@ -44,7 +44,7 @@ async function waitUntilPressable(locator: Locator, timeout: number | undefined)
   }
 }
 
-/** Runs in the page; nothing while there is no such element. */
+/** Runs in the page. Undefined while there is no such element. */
 function isFirstPressable([element]: Element[], doubleTapMs: number): boolean | undefined {
   if (!element) return undefined;
   const watched = window as WatchedWindow;
@@ -53,7 +53,7 @@ function isFirstPressable([element]: Element[], doubleTapMs: number): boolean | 
     watched.justPressed = pressed;
     const remember = ({ target }: Event) => {
       pressed.push((target as Element).closest('[tabindex]') ?? (target as Element));
-      // Counted from when the app has handled it.
+      // The time counts from when the app has handled the press.
       setTimeout(() => setTimeout(() => pressed.shift(), doubleTapMs));
     };
     window.addEventListener('click', remember, { capture: true });

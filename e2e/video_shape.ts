@@ -7,8 +7,8 @@ export const tablets = [
 ];
 
 /**
- * Waits until each of the players shows its camera's whole picture in its own shape, at least so high. A browser tells
- * only how it fits the picture into the player's box.
+ * Waits until each player shows its camera's whole picture in the picture's own shape, and at least this high. A
+ * browser tells only how it fits the picture into the player's box.
  */
 export async function expectWholePictures(videos: Locator, minHeight: number): Promise<void> {
   const read = (players: HTMLVideoElement[]) =>

@@ -7,11 +7,11 @@ import { ines, signIn } from './web_users.ts';
 import { worldTest } from './world.ts';
 
 async function openSensors({ page, open }: TestPhone) {
-  // Android tells nobody what is near who may not know where the phone is.
+  // Android tells an app what is near only if the app may know where the phone is.
   await page.context().grantPermissions(['geolocation']);
   await open(App.vision);
   await signIn(page, ines);
-  // The last one that a scan finds.
+  // This is the last sensor that a scan finds.
   await page.getByText('KOVN-VS-D8RR').waitFor();
 }
 
@@ -31,24 +31,27 @@ worldTest(
   },
 );
 
-worldTest('who refuses the permission is told why nothing is in range, and can look again', async ({ phone }) => {
-  const { page } = phone;
-  await page.context().grantPermissions([]);
-  await phone.open(App.vision);
-  // It is told for a few seconds only.
-  await Promise.all([page.getByText('User refused Bluetooth permissions').waitFor(), signIn(page, ines)]);
-  const syncable = page.getByText('Tap to sync network settings');
-  expect(await syncable.count()).toBe(0);
-  await page.getByTestId('nav-bar-right-button-content').tap();
-  await syncable.first().waitFor();
-});
+worldTest(
+  'an operator who refuses the permission is told why nothing is in range, and can look again',
+  async ({ phone }) => {
+    const { page } = phone;
+    await page.context().grantPermissions([]);
+    await phone.open(App.vision);
+    // The app tells of the refusal for a few seconds only.
+    await Promise.all([page.getByText('User refused Bluetooth permissions').waitFor(), signIn(page, ines)]);
+    const syncable = page.getByText('Tap to sync network settings');
+    expect(await syncable.count()).toBe(0);
+    await page.getByTestId('nav-bar-right-button-content').tap();
+    await syncable.first().waitFor();
+  },
+);
 
 worldTest('a sensor that refuses its settings is never called synced, and can be tried again', async ({ phone }) => {
   const { page } = phone;
   await openSensors(phone);
   const syncable = page.getByText('Tap to sync network settings');
   const before = await syncable.count();
-  // It is told for a few seconds only.
+  // The app tells of the refusal for a few seconds only.
   await Promise.all([
     page.getByText('Could not write config to device').waitFor(),
     page.getByText('Date stamp').click(),
@@ -59,7 +62,7 @@ worldTest('a sensor that refuses its settings is never called synced, and can be
 
 worldTest('a sensor that falls silent in the middle can be tried again', async ({ phone, world }) => {
   const { page } = phone;
-  // What is written to it never arrives.
+  // Nothing that is written to the sensor arrives.
   await page.addInitScript(() => {
     const { send } = WebSocket.prototype;
     WebSocket.prototype.send = function (data) {
@@ -76,7 +79,7 @@ worldTest('a sensor that falls silent in the middle can be tried again', async (
 });
 
 worldTest(
-  'a sign-in whose tokens are lost on the way goes on by itself; who lacks the app can sign out',
+  'a sign-in whose tokens are lost on the way goes on by itself; a user who lacks the app can sign out',
   async ({ phone, world }) => {
     const { page } = phone;
     const tokenRequests = (url: URL) => decodeURIComponent(url.search).includes(wirePaths.websocketToken);

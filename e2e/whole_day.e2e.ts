@@ -116,14 +116,15 @@ worldTest(
       sessions: 1,
       inspections: [noah.driverId],
     });
-    // Kept are the records of his uploads, and events of his that the backend has still to be told.
+    // The phone may keep the records of the driver's uploads, and events of his of which the backend has still to be
+    // told.
     const readTraces = async () => {
       const { STATE_driverMediaUpload, STATE_globalEventLogs, ...disk } = await readDisk(phone.page, App.driver);
       const isTrace = (text: string) => ['Okafor', ...Object.values(words)].some((word) => text.includes(word));
       return Object.keys(disk).filter((key) => isTrace(disk[key] ?? ''));
     };
     await expect.poll(readTraces).toEqual([]);
-    // On his next phone, without the tasks that begin a day.
+    // The driver signs in on his next phone, without the tasks that begin a day.
     await world.pull('setWizards', { ...noah, text: '{}' });
     const elsewhere = await openDriverApp(thirdPhone);
     await elsewhere.signIn('noah');

@@ -21,7 +21,7 @@ import type { TestWorld } from './world.ts';
 
 export const noah = { driverId: demoDrivers.noah };
 export const truck = { vehicleId: demoVehicles.truck22 };
-/** A Monday, at one in the afternoon in Chicago. His log's days begin at noon. */
+/** A Monday, at one in the afternoon in Chicago. The days of the driver's log begin at noon. */
 export const DAY_START_MS = Date.UTC(2024, 5, 3, 18);
 
 /** All that is typed that day. */
@@ -34,7 +34,7 @@ export const words = {
   parked: 'Parked for the night',
 } as const;
 
-/** The bytes of his pictures, in base64. */
+/** The bytes of the driver's pictures, in base64. */
 export interface Delivery {
   readonly photo: string;
   readonly signature: string;
@@ -85,12 +85,12 @@ export async function driveOff(driver: DriverPhone, world: TestWorld): Promise<v
   );
 }
 
-/** Hour by hour, so that the phone is awake in between. */
+/** Passes the time hour by hour, so that the phone is awake in between. */
 export async function driveOn(world: TestWorld, minutes: number): Promise<void> {
   for (let left = minutes; left > 0; left -= 60) await world.passTime(Math.min(left, 60) * MILLISECONDS_IN_MINUTE);
 }
 
-/** From the moment at which he drives again. */
+/** Passes time until the driver is warned of his break, from the moment at which he drives again. */
 export async function driveUntilWarned({ page }: DriverPhone, world: TestWorld): Promise<void> {
   const text = 'You must take a rest break before';
   const readDueMs = () =>
@@ -102,8 +102,8 @@ export async function driveUntilWarned({ page }: DriverPhone, world: TestWorld):
       [`scheduled_notifications/${App.driver}`, text] as const,
     );
   const warning = page.getByRole('log', { name: 'Notifications' }).getByText(text).getByText('(in 30 min)');
-  // Its card lies on the screen for seconds: no time may pass before it has been read. Until his hours are reckoned anew,
-  // the phone still holds the time from before this drive, which is earlier.
+  // The warning's card lies on the screen for seconds: no time may pass before it has been read. Until the driver's
+  // hours are reckoned anew, the phone still holds the time from before this drive, which is earlier.
   for (const patienceMs of [5000, 10_000, 40_000]) {
     await expect.poll(readDueMs).toBeGreaterThan(0);
     const leftMs = (await readDueMs()) - (await world.pull('readClock'));
@@ -117,7 +117,7 @@ export async function driveUntilWarned({ page }: DriverPhone, world: TestWorld):
   expect.unreachable('He was not warned');
 }
 
-/** Ends on the home page. While he has a network, the app asks him what he does now. */
+/** Stops the truck, and ends on the home page. While the driver has a network, the app asks him what he does now. */
 export async function pullOver(driver: DriverPhone, world: TestWorld, { isAsked = false } = {}): Promise<void> {
   await world.pull('standFiveMinutes', truck);
   if (isAsked) await driver.page.getByText('Go On Duty', { exact: true }).filter({ visible: true }).tap();
@@ -136,7 +136,7 @@ export async function expectToMove(fleet: FleetPhone): Promise<void> {
   const map = new MapScreen(fleet);
   const marker = map.marker(truck.vehicleId);
   await fleet.control('fleet-vehicle-show-header-device-speed').getByText('55 mph').waitFor();
-  // Against the ground, since the camera moves too. His road leads west.
+  // The truck's place is read against the ground, since the camera moves too. The road leads west.
   const ground = fleet.page.locator('img[src*="/tiles/street/16/"]').first();
   const tile = fleet.page.locator(`img[src="${await ground.getAttribute('src')}"]`);
   const readEast = async () => (await map.spotOf(marker)).x - (await map.spotOf(tile)).x;
@@ -144,7 +144,10 @@ export async function expectToMove(fleet: FleetPhone): Promise<void> {
   await expect.poll(readEast).toBeLessThan(beforeX - 10);
 }
 
-/** Break, drive, shift and cycle: on his dials, and on her page about him, which she opens from the truck's details. */
+/**
+ * Expects the same break, drive, shift and cycle on the driver's dials and on the manager's page about him. She opens
+ * that page from the truck's details.
+ */
 export async function expectSameClocks(driver: DriverPhone, fleet: FleetPhone): Promise<void> {
   await fleet.control('fleet-vehicle-show-driver-widget').tap();
   const read = async (clocks: Locator) => (await clocks.allInnerTexts()).join(' ').match(/\d+:\d\d/g);
@@ -161,7 +164,7 @@ export async function expectSameClocks(driver: DriverPhone, fleet: FleetPhone): 
   await fleet.page.goBack();
 }
 
-/** From the truck's details and back. */
+/** The manager writes to the driver, from the truck's details and back. */
 export async function writeToDriver(fleet: FleetPhone): Promise<void> {
   await fleet.control('fleet-vehicle-show-header-message-driver-button').tap();
   await fleet.control('fleet-message-compose-text-body').fill(words.order);
@@ -169,7 +172,7 @@ export async function writeToDriver(fleet: FleetPhone): Promise<void> {
   await fleet.page.getByText('Message sent', { exact: true }).waitFor();
 }
 
-/** While he drives, an alert offers to read it aloud. */
+/** Dismisses the alert that offers, while the driver drives, to read a message aloud. */
 export async function passOverMessage(driver: DriverPhone): Promise<void> {
   await driver.page.getByText('Dismiss', { exact: true }).filter({ visible: true }).tap();
 }
@@ -213,14 +216,14 @@ export async function deliver(driver: DriverPhone): Promise<Delivery> {
 /** From the home page and back. */
 export async function changeStatus(driver: DriverPhone, letters: string, remark: string): Promise<void> {
   await driver.prepareStatus(letters, remark);
-  // Who saves before the phone has found its place is asked for it.
+  // A driver who saves before the phone has found its place is asked for it.
   await driver
     .control('dutyStatusChangePage_locationRow')
     .getByText(/, [A-Z]{2}$/)
     .waitFor();
   const save = driver.control('dutyStatusChangePage_save_button');
   await save.tap();
-  // Else he is signed out as well.
+  // The other answer would also sign the driver out.
   if (letters === 'OFF') await driver.page.getByText('Go Off Duty', { exact: true }).tap();
   await save.waitFor({ state: 'hidden' });
 }
@@ -240,7 +243,7 @@ export async function showLogToOfficer(driver: DriverPhone): Promise<readonly st
   return log;
 }
 
-/** From the home page. */
+/** Finds the certified day, from the home page. */
 export async function findCertifiedDay(driver: DriverPhone): Promise<void> {
   await driver.control('driver-home-tile-hos').tap();
   await driver.control('hosActionShortcutRow_log_button').tap();
@@ -259,7 +262,7 @@ export async function certifyToday(driver: DriverPhone): Promise<void> {
   await leaveHours(driver);
 }
 
-/** What has arrived of his paperwork, with the pictures' bytes. */
+/** What has arrived of the driver's paperwork, with the pictures' bytes. */
 export async function readDeliveries(world: TestWorld) {
   const readFile = async (uuid: string | null | undefined) =>
     uuid ? (await world.pull('readMediaUpload', { uuid })).file?.base64 : undefined;
@@ -279,8 +282,8 @@ export async function readDeliveries(world: TestWorld) {
 }
 
 /**
- * The cloud's record of his day, from its first duty on. The marks that a device sets hourly are left out, and answers that
- * change nothing.
+ * The cloud's record of the driver's day, from its first duty on. The marks that a device sets hourly are left out, and
+ * answers that change nothing.
  */
 export async function readDay(world: TestWorld) {
   const { hosLogs, hosCharts, sessions } = await world.pull('readHours', noah);

@@ -12,8 +12,8 @@ export interface TestWorld {
     ...args: Parameters<Levers[Name]>
   ): Promise<Awaited<ReturnType<Levers[Name]>>>;
   /**
-   * So much time passes at once, for the cloud, the trucks and every phone, open or not. Timers that fall due run once, as in
-   * a phone that wakes: to see what happens on the way, pass the time in steps.
+   * Lets this much time pass at once, for the cloud, the trucks and every phone, open or not. Timers that fall due run
+   * once, as in a phone that wakes: to see what happens on the way, pass the time in steps.
    */
   passTime(byMs: number): Promise<void>;
   /** For an app that waits for one retry after the other: passes the time in steps, until the check no longer throws. */
@@ -33,7 +33,7 @@ export const worldTest = phoneTest.extend<{ programUrl: string; world: TestWorld
   world: ({ programUrl, task }, use) => {
     const pull: TestWorld['pull'] = (name, ...args) => pullLever(programUrl, name, ...args);
     const passTime: TestWorld['passTime'] = (byMs) => {
-      // A request that is under way just then runs out of time.
+      // A request that is under way as the clock jumps runs out of time.
       expectComplaintsIn(task, NETWORK_REQUEST_FAILED);
       return pull('moveClock', { byMs });
     };

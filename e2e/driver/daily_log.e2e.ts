@@ -30,12 +30,15 @@ async function openHours(phone: TestPhone, world: TestWorld, username: DemoDrive
 
 const read = (control: Locator) => expect.poll(() => control.textContent());
 
-/** By the bar's title: while a page slides, two bars show. */
+/** Finds the bar by its title: while a page slides, two bars show. */
 function pressInBar(driver: DriverPhone, title: string, side: 'left' | 'right'): Promise<void> {
   return driver.control('global-navbar').filter({ hasText: title }).getByTestId(`nav-bar-${side}-button-content`).tap();
 }
 
-/** The list draws only the rows near the screen, and those that are still on their way push the others further down. */
+/**
+ * Presses a control further down in a list. The list draws only the rows near the screen, and rows that are still on
+ * their way push the others further down.
+ */
 async function pressFurtherDown(driver: DriverPhone, testID: string): Promise<void> {
   const control = driver.control(testID);
   const list = driver.control('driver-hos-daily-log-list');
@@ -68,7 +71,7 @@ async function enterText(driver: DriverPhone, rowTestID: string, text: string) {
   await driver.control('globalInputTextPage-confirm-button').tap();
 }
 
-/** Takes a handle of the chart and moves it by so many hours of the grid. */
+/** Takes a handle of the chart and moves it by this many hours of the grid. */
 async function dragHandle(driver: DriverPhone, edge: RangeEdge, hours: number, pointer: 'finger' | 'mouse') {
   const handle = driver.control(`driver-hos-chart-handle-${edge}`);
   await handle.tap({ trial: true });
@@ -137,7 +140,7 @@ worldTest(
 );
 
 worldTest(
-  'he adds a remark to a past day, and gains two hours by claiming adverse driving',
+  'a driver adds a remark to a past day, and gains two hours by claiming adverse driving',
   async ({ phone, world }) => {
     const driver = await openHours(phone, world, 'tom');
     const inCloud = () => world.pull('readHours', { driverId: demoDrivers.tom });
@@ -157,7 +160,7 @@ worldTest(
       .toContain('Sat 09:30 Flat tire on the trailer');
 
     await pressInBar(driver, 'Daily Log', 'left');
-    // He has driven 9:52 of his eleven hours.
+    // The driver has driven 9:52 of his eleven hours.
     await read(driver.control('drive')).toBe('1:08');
     await driver.control('hosActionShortcutRow_log_button').tap();
     await pressFurtherDown(driver, `driver-hos-daily-log-exemption-row-${ExemptionTypeAdverseWeather}-unclaimed`);
@@ -175,7 +178,7 @@ worldTest(
 );
 
 worldTest(
-  'he accepts one edit of the carrier and rejects another, certifies a day and then all',
+  'a driver accepts one edit of the carrier and rejects another, certifies a day and then all',
   async ({ phone, world }) => {
     const driver = await openHours(phone, world, 'tom');
     const inCloud = () => world.pull('readHours', { driverId: demoDrivers.tom });
@@ -212,7 +215,7 @@ worldTest(
     await read(driver.control('hosDailyLogPage_certifyAndSubmit_button')).toBe('Certified');
     await openDays().toEqual(['Fri', 'Sun', 'Mon']);
 
-    // The sign-out asks for the others.
+    // The sign-out asks the driver to certify the other days.
     await pressInBar(driver, 'Daily Log', 'left');
     await pressInBar(driver, 'Hours of Service', 'left');
     await driver.control('driver-home-signOut').tap();

@@ -36,7 +36,10 @@ async function openList(phone: TestPhone): Promise<[DriverPhone, Paperwork]> {
   return [driver, paperwork];
 }
 
-/** The newest document has this one photo, there are so many in all, and the list says that it is done. */
+/**
+ * Expects that the newest document has this one photo, that there are `count` documents in all, and that the list shows
+ * the newest as done.
+ */
 async function expectDelivered(world: TestWorld, { rows }: Paperwork, photo: string, count: number): Promise<void> {
   const colorOfRow = (index: number) =>
     rows
@@ -89,7 +92,7 @@ worldTest.for(engines)(
 );
 
 worldTest.for(engines)(
-  'with $engine it does after lost answers, an expired address and a reload in the middle of the upload',
+  'with $engine a receipt arrives once after lost answers, an expired address and a reload during the upload',
   async ({ flags }, { phone, world }) => {
     await world.pull('setFlags', { organizationId: smallFirm, flags });
     const before = await readDocuments(world);

@@ -109,7 +109,7 @@ worldTest(
         { contentType: 'image/png', base64: signature },
         { contentType: 'image/jpeg', base64: scan },
       ]);
-    // The phone reports each as uploaded after its bytes, and the office takes this very tab.
+    // The phone reports each picture as uploaded after its bytes, and the office takes this very tab.
     await expect
       .poll(() => world.pull('listUploadedMedia', { driverId: demoDrivers.maria }))
       .toEqual(expect.arrayContaining(uuids));
@@ -163,7 +163,7 @@ worldTest('what a driver cannot do leaves him a way on', async ({ phone, world }
     .toMatchObject([{ stringFieldInput: { value: 'Bend Fuel' } }, { numberFieldInput: { value: 12.56 } }, {}]);
 });
 
-worldTest('without a camera both ways to it have a way out', async ({ phone }) => {
+worldTest('without a camera, both pages that would use one have a way out', async ({ phone }) => {
   const driver = await openDriverApp(phone);
   const paperwork = new Paperwork(driver);
   await driver.signIn('maria');
@@ -183,7 +183,7 @@ worldTest('without a camera both ways to it have a way out', async ({ phone }) =
 
 worldTest('a co-driver and the next driver see nothing of a driver’s documents', async ({ phone, world }) => {
   const { tom, eli } = demoDrivers;
-  // Else the rest screen opens as the view changes to a driver who is off duty.
+  // Without this setting the rest screen would open as the view changes to a driver who is off duty.
   for (const driverId of [tom, eli]) {
     await world.pull('setDriverSettings', { driverId, settings: { enabledRestModeAutoPopup: false } });
   }

@@ -13,7 +13,7 @@ import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { tapWhileShown } from '../phone.ts';
 
-/** By which a driver who means it gets through the questions of a sign-out. */
+/** The buttons by which a driver who means it gets through the questions of a sign-out. */
 const signOutButtons = [
   'driver-pending-carrier-alert-signout-anyway',
   'hos-alerts-uncertified-logs-signout-anyway',
@@ -62,7 +62,7 @@ export class DriverPhone extends AppPhone {
     await this.control('driver-signin-page-signin-button').tap();
   }
 
-  /** Ends on his first page: home where he is in a vehicle, and else the page on which he chooses one. */
+  /** Ends on the driver's first page: home if he is in a vehicle, or else the page on which he chooses one. */
   async signIn(username: DemoDriver): Promise<void> {
     await this.startSignIn(username);
     await this.waitForFirstPage();
@@ -73,7 +73,7 @@ export class DriverPhone extends AppPhone {
     await this.home.or(this.control('driver-assignments-done')).or(newAssignment).first().waitFor();
   }
 
-  /** From his first page, without choosing a vehicle. */
+  /** Goes home from the driver's first page, without choosing a vehicle. */
   async goHome(): Promise<void> {
     await this.waitForFirstPage();
     const notNow = this.control('driver-assignments-notification-not-now');
@@ -82,20 +82,23 @@ export class DriverPhone extends AppPhone {
     await this.home.waitFor();
   }
 
-  /** From the assignments page, to which it returns unless another driver holds the vehicle. */
+  /** Chooses a vehicle on the assignments page. Returns to that page unless another driver holds the vehicle. */
   async chooseVehicle(vehicleId: number): Promise<void> {
     await this.control('driver-assignments-vehicle').tap();
     await this.control(`driver-vehicle-list-select-vehicle-${vehicleId}`).tap();
     await this.control('driver-vehicle-confirm').tap();
   }
 
-  /** From home, with the letters that the status has on a log. Ends with the press of "Save", which may ask something. */
+  /**
+   * Changes the duty status from the home page. `letters` are those that the status has on a log. Ends with the press
+   * of "Save", after which the app may ask something.
+   */
   async changeStatus(letters: string, remark: string): Promise<void> {
     await this.prepareStatus(letters, remark);
     await this.control('dutyStatusChangePage_save_button').tap();
   }
 
-  /** From home to the page that only has to be saved. */
+  /** Goes from home to the page of a new status, and fills it in. It then only has to be saved. */
   async prepareStatus(letters: string, remark: string): Promise<void> {
     await this.control('driver-hos-duty-status-row').tap();
     await this.control(`hosDutyStatusEmblem_status${letters}_button`).tap();
@@ -104,13 +107,13 @@ export class DriverPhone extends AppPhone {
     await this.control('globalInputTextPage-confirm-button').tap();
   }
 
-  /** From home. Whatever he is asked, he goes off duty and signs out. */
+  /** Signs out from the home page. Whatever the driver is asked, he goes off duty and signs out. */
   async signOut(): Promise<void> {
     await this.control('driver-home-signOut').tap();
     await this.answerSignOut(this.signInPage);
   }
 
-  /** Answers the questions of a sign-out that runs, until this shows. */
+  /** Answers the questions of a sign-out that is under way, until `end` shows. */
   async answerSignOut(end: Locator): Promise<void> {
     const buttons = signOutButtons.map((testID) => this.control(testID));
     for (;;) {
@@ -122,7 +125,7 @@ export class DriverPhone extends AppPhone {
       for (const button of buttons) {
         const [shown] = await button.elementHandles();
         await shown?.tap();
-        // A team is asked the same question twice: this very button has to go.
+        // A team is asked the same question twice, so the pressed button has to go before the next press.
         await shown?.waitForElementState('hidden');
         if (shown) break;
       }

@@ -77,7 +77,7 @@ async function watchTexts(element: Locator): Promise<() => Promise<readonly stri
   return () => seen.evaluate((texts) => [...texts]);
 }
 
-/** The rows since the world began, without the duration of the last one, which grows. */
+/** The log's rows since the world began, without the duration of the last one, which grows. */
 function tripIn(logText: string | null): string {
   const rows = /Post-Trip InspectionEdit(.*)Remarks/.exec(logText ?? '')?.[1] ?? '';
   return rows.replace(/\d+m(?=ON)/, '').replace(/[^ -~]/g, '');
@@ -104,7 +104,7 @@ worldTest(
     await savePicture(phone.page, 'driving_recorded_offline');
 
     const readSeen = await watchTexts(log);
-    // The office's change tells when the download has come.
+    // A change by the office tells when the download has come.
     const settings = {
       eldAdverseWeatherExemptionEnabled: false,
       eldBigDayExemptionEnabled: false,

@@ -10,7 +10,7 @@ const documents = [
   ['transfer-instructions-can-french', 'Transférer vos rapports au Canada'],
 ] as const;
 
-/** The app fetches them last. */
+/** The languages that the app fetches last. */
 const languages = ['french', 'canadian_french', 'spanish', 'latin_american_spanish', 'dutch', 'german', 'italian'];
 
 phoneTest(

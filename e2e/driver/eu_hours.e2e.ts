@@ -12,7 +12,7 @@ import { openDriverApp } from './driver_phone.ts';
 const read = (control: Locator) => expect.poll(() => control.textContent());
 
 worldTest(
-  'a status set offline arrives once; while the tachograph drives it stays, and the gauges run out',
+  'a status set offline arrives once; while the tachograph records driving nobody changes it, and the gauges run out',
   async ({ phone, world }) => {
     const driverId = demoDrivers.jana;
     const vehicleId = demoVehicles.van3;

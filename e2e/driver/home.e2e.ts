@@ -10,7 +10,7 @@ worldTest(
     const { page } = driver;
     await world.pull('publishUpdateNotice', { type: 'feature_flag', text: 'Trips have their own tile now.' });
     await driver.signIn('maria');
-    // It shows on the home page, through which a sign-in passes: by then it may have come, or not.
+    // The notice shows on the home page, through which a sign-in passes: by then it may have come, or not.
     const notice = page.getByText('Trips have their own tile now.');
     if (!(await notice.isVisible())) await driver.goHome();
     await notice.waitFor();

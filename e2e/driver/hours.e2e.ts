@@ -104,7 +104,7 @@ worldTest(
 
 worldTest("a driver reads a log of four months ago, and comes home to today's clocks", async ({ phone, world }) => {
   await world.pull('beginAt', { atMs: NOW_MS });
-  // Older days are offered while something waits there.
+  // The driver is offered older days only while something waits there for him.
   const startMs = NOW_MS - 122 * MILLISECONDS_IN_DAY;
   const edit = {
     startMs,

@@ -10,7 +10,7 @@ export function pathOfDemoPicture(picture: DemoPicture): string {
   return fileURLToPath(new URL(`../../local/cloud/demo/pictures/${picture}`, import.meta.url));
 }
 
-/** From the open form, which lacks only its verdict. */
+/** Gives the verdict and signs, on the open form, which lacks nothing else. */
 export async function signInspection(driver: DriverPhone, verdict: VehicleSafety): Promise<void> {
   await driver.control(`driver-dvir-${verdict}`).tap();
   await driver.control('driver-dvir-next').tap();
@@ -30,7 +30,7 @@ export function walkaroundTile(driver: DriverPhone, index: number): Locator {
   return driver.control('driver-dvir-walkaround-photos').getByTestId(`global-multi-image-select-image-idx-${index}`);
 }
 
-/** Until a picture within it has loaded. */
+/** Waits until a picture within the element has loaded. */
 export async function waitForPicture(within: Locator): Promise<void> {
   await within
     .locator('img')

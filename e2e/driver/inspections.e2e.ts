@@ -31,7 +31,7 @@ const item = (driver: DriverPhone, label: string) =>
   driver.page.getByTestId(/^driver-dvir-item-[\d-]/).filter({ visible: true, hasText: label });
 const back = (driver: DriverPhone) => driver.page.keyboard.press('Escape');
 
-/** Until it is the only page: none slides any more. */
+/** Waits until this is the only page, and none slides any more. */
 async function arriveAt(driver: DriverPhone, page: string): Promise<void> {
   await driver.pageNamed(`DriverDvir${page}Page`).waitFor();
   await expect.poll(() => driver.control('global-navbar').count()).toBe(1);
@@ -52,13 +52,13 @@ async function takeVehicle(driver: DriverPhone, vehicleId: number): Promise<void
 }
 
 async function createOnDuty(driver: DriverPhone): Promise<void> {
-  // He is asked unless the phone has learned by now where the truck stands.
+  // The driver is asked for his place unless the phone has learned by now where the truck stands.
   await driver.page.addLocatorHandler(see(driver, /^Set duty status/), (button) => button.tap());
   await driver.control('driver-dvir-create').tap();
   await driver.control('driver-dvir-go-on-duty-modal-on-duty-button').tap();
 }
 
-/** Wholly between the bar and "Next". */
+/** Expects the element to be wholly between the page's bar and "Next". */
 async function expectInView(driver: DriverPhone, locator: Locator): Promise<void> {
   const isInView = async () => {
     const [box, bar, next] = await Promise.all(
@@ -69,7 +69,9 @@ async function expectInView(driver: DriverPhone, locator: Locator): Promise<void
   await expect.poll(isInView).toBe(true);
 }
 
-/** From the open form to the list: a defect with its comment and photo, a walk-around photo, "unsafe". */
+/**
+ * Reports, on the open form, a defect with its comment and photo, a walk-around photo and "unsafe". Ends on the list.
+ */
 async function reportWornTire(driver: DriverPhone): Promise<void> {
   await driver.control('driver-dvir-edit-vehicleDefects').tap();
   const tires = item(driver, 'Tires');

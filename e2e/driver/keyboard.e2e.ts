@@ -7,7 +7,7 @@ import { openDriverApp } from './driver_phone.ts';
 const DOUBLE_TAP_MS = 500;
 const isPickedDay = (ms: number) => new Date(ms).toDateString() === 'Sat Mar 14 2026';
 
-/** Walks with the Tab key, as who sees only the frame around the focus. */
+/** Moves with the Tab key, like a person who sees only the frame around the focus. */
 async function tabTo(page: Page, control: Locator): Promise<void> {
   const stand = page.locator(':focus').and(control);
   await expect
@@ -19,7 +19,7 @@ async function tabTo(page: Page, control: Locator): Promise<void> {
 }
 
 worldTest(
-  'with the keyboard alone he signs in, fills in and signs a document, sends it, and writes to the office',
+  'with the keyboard alone a driver signs in, fills in, signs and sends a document, and writes to the office',
   async ({ phone, world }) => {
     const driver = await openDriverApp(phone);
     const { page } = driver;

@@ -52,40 +52,43 @@ worldTest(
   },
 );
 
-worldTest('while he drives the page is refused and "Play" speaks', async ({ phone, world }) => {
-  await world.pull('beginAt', { atMs: Date.UTC(2024, 5, 3, 18) });
-  await world.pull('setDriverSettings', {
-    ...tom,
-    settings: { enabledRestModeAutoPopup: false, enabledInMotionScreenAutoPopup: false },
-  });
-  await world.pull('setOrganizationSettings', {
-    organizationId: haulage,
-    settings: { messagePushNotificationsEnabled: false },
-  });
-  await phone.page.addInitScript(() => {
-    // This browser has no voice.
-    const spoken: string[] = [];
-    speechSynthesis.speak = ({ lang, text }) => void spoken.push(`${lang}: ${text}`);
-    Object.assign(window, { spoken });
-  });
-  const driver = await signInAndGoHome(phone, 'tom');
-  const alert = alertOf(driver);
+worldTest(
+  'at the wheel a driver can’t open his messages, and "Play" reads a new one aloud',
+  async ({ phone, world }) => {
+    await world.pull('beginAt', { atMs: Date.UTC(2024, 5, 3, 18) });
+    await world.pull('setDriverSettings', {
+      ...tom,
+      settings: { enabledRestModeAutoPopup: false, enabledInMotionScreenAutoPopup: false },
+    });
+    await world.pull('setOrganizationSettings', {
+      organizationId: haulage,
+      settings: { messagePushNotificationsEnabled: false },
+    });
+    await phone.page.addInitScript(() => {
+      // The tests' browser has no voice, so what it would say is noted.
+      const spoken: string[] = [];
+      speechSynthesis.speak = ({ lang, text }) => void spoken.push(`${lang}: ${text}`);
+      Object.assign(window, { spoken });
+    });
+    const driver = await signInAndGoHome(phone, 'tom');
+    const alert = alertOf(driver);
 
-  await world.pull('driveTruck', { vehicleId: demoVehicles.truck18 });
-  const readOpacity = () =>
-    driver.control('driver-home-messages').evaluate((icon) => getComputedStyle(icon.parentElement ?? icon).opacity);
-  await world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () => expect(await readOpacity()).toBe('0.3'));
-  await driver.control('driver-home-messages').tap();
-  await alert.getByText('Messages cannot be viewed while driving').waitFor();
-  await alert.getByText('OK').tap();
-  const { createdAtMs } = await world.pull('writeToDriver', { ...tom, text: 'Take exit 17' });
-  await waitForDownload(world, alert.getByText('Take exit 17'));
-  await alert.getByText('Play').tap();
-  expect(await phone.page.evaluate('spoken')).toEqual([
-    expect.stringMatching(/^en-us: New message from Ines Carter at Jun \d, .*\. Take exit 17$/),
-  ]);
-  await expect.poll(async () => (await world.pull('readMessages', tom)).driverReadAtMs).toBe(createdAtMs);
-});
+    await world.pull('driveTruck', { vehicleId: demoVehicles.truck18 });
+    const readOpacity = () =>
+      driver.control('driver-home-messages').evaluate((icon) => getComputedStyle(icon.parentElement ?? icon).opacity);
+    await world.passTimeUntil(10 * MILLISECONDS_IN_SECOND, async () => expect(await readOpacity()).toBe('0.3'));
+    await driver.control('driver-home-messages').tap();
+    await alert.getByText('Messages cannot be viewed while driving').waitFor();
+    await alert.getByText('OK').tap();
+    const { createdAtMs } = await world.pull('writeToDriver', { ...tom, text: 'Take exit 17' });
+    await waitForDownload(world, alert.getByText('Take exit 17'));
+    await alert.getByText('Play').tap();
+    expect(await phone.page.evaluate('spoken')).toEqual([
+      expect.stringMatching(/^en-us: New message from Ines Carter at Jun \d, .*\. Take exit 17$/),
+    ]);
+    await expect.poll(async () => (await world.pull('readMessages', tom)).driverReadAtMs).toBe(createdAtMs);
+  },
+);
 
 worldTest('a co-driver sees only her own channel', async ({ phone, world }) => {
   await world.pull('beginAt', { atMs: Date.UTC(2024, 5, 3, 18) });

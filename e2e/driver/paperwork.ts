@@ -15,7 +15,7 @@ export class Paperwork {
     return this.driver.control('driver-document-row');
   }
 
-  /** From his first page. */
+  /** Opens the list of documents from the driver's first page. */
   async openList(): Promise<void> {
     await this.driver.goHome();
     await this.driver.control('driver-home-tile-documents').tap();
@@ -27,7 +27,7 @@ export class Paperwork {
     await this.driver.control('driver-document-template').getByText(templateName).tap();
   }
 
-  /** From the list to the list. Gives the bytes of its photo, in base64. */
+  /** Submits a fuel receipt with a photo, from the list of documents and back. Returns the photo's bytes, in base64. */
   async submitFuelReceipt(station: string): Promise<string> {
     const input = this.driver.control('driver-document-input');
     await this.begin('Fuel receipt');

@@ -54,7 +54,7 @@ worldTest(
   async ({ phone, world }) => {
     const truck = { vehicleId: demoVehicles.truck17 };
     await beginWorld(phone, world, demoDrivers.maria);
-    // Android pauses a second for each clock.
+    // On Android the app would pause for a second before each warning that it sets.
     await phone.open(App.driver, 'ios');
     const driver = new DriverPhone(phone);
     const tray = phone.page.getByRole('log', { name: 'Notifications' });
@@ -69,7 +69,7 @@ worldTest(
     await world.passTime((7 * 60 + 28) * MINUTE);
     await driver.page.getByText(/Driving \(07:2/).waitFor();
     expect(await tray.textContent()).toBe('');
-    // Its card lies on the screen for seconds only: who looks for it once the time has passed may be late.
+    // The warning's card lies on the screen for seconds only: a look after the time has passed may be too late.
     const warning = tray.getByText(/You must take a rest break before 4:0\d PM CDT \(in 30 min\)/);
     await Promise.all([warning.waitFor(), world.passTime(2 * MINUTE)]);
     await Promise.all([tray.getByText('[Rest Break] REQUIRED').first().waitFor(), world.passTime(30 * MINUTE)]);
@@ -91,7 +91,7 @@ worldTest(
 );
 
 worldTest(
-  'when the truck stands he is asked, and his answer or his silence makes the log',
+  'when the truck stands, its driver is asked, and his answer or his silence makes the log',
   async ({ phone, world }) => {
     const truck = { vehicleId: demoVehicles.truck18 };
     const expectLog = (...statuses: DutyStatusId[]) =>
@@ -125,40 +125,43 @@ worldTest(
   },
 );
 
-worldTest('she claims some of a truck’s unassigned driving offline, and ignores the rest', async ({ phone, world }) => {
-  const truck = { vehicleId: demoVehicles.truck23 };
-  await beginWorld(phone, world, demoDrivers.maria);
-  for (const minutes of [12, 75, 30]) {
-    await world.pull('driveTruck', truck);
-    await world.passTime(minutes * MINUTE);
-    await world.pull('stopTruck', truck);
-    await world.passTime(20 * MINUTE);
-  }
-  const driver = await openDriverApp(phone);
-  await takeTruck(driver, world, 'maria', truck.vehicleId);
-  await driver.control('hos-unassigned-driving-time-prompt-review').tap();
-  await driver.goOffline();
-  await shownText(phone, '12m').tap();
-  await shownText(phone, '30m').tap();
-  await shownText(phone, 'Claim (2)').tap();
-  await driver.control('globalBaseAlert_confirm_button').tap();
-  await shownText(phone, 'Claimed').waitFor();
-  await shownText(phone, 'Select All').tap();
-  await driver.control('DriverBulkAssignDrivingSegmentsIgnore').tap();
-  await shownText(phone, 'Annotate 1 Segment').waitFor();
-  await driver.control('globalBaseAlert_confirm_button').tap();
-  await driver.control('DriverBulkDrivingAssignSegmentsDone').tap();
+worldTest(
+  'a driver claims some of a truck’s unassigned driving offline, and ignores the rest',
+  async ({ phone, world }) => {
+    const truck = { vehicleId: demoVehicles.truck23 };
+    await beginWorld(phone, world, demoDrivers.maria);
+    for (const minutes of [12, 75, 30]) {
+      await world.pull('driveTruck', truck);
+      await world.passTime(minutes * MINUTE);
+      await world.pull('stopTruck', truck);
+      await world.passTime(20 * MINUTE);
+    }
+    const driver = await openDriverApp(phone);
+    await takeTruck(driver, world, 'maria', truck.vehicleId);
+    await driver.control('hos-unassigned-driving-time-prompt-review').tap();
+    await driver.goOffline();
+    await shownText(phone, '12m').tap();
+    await shownText(phone, '30m').tap();
+    await shownText(phone, 'Claim (2)').tap();
+    await driver.control('globalBaseAlert_confirm_button').tap();
+    await shownText(phone, 'Claimed').waitFor();
+    await shownText(phone, 'Select All').tap();
+    await driver.control('DriverBulkAssignDrivingSegmentsIgnore').tap();
+    await shownText(phone, 'Annotate 1 Segment').waitFor();
+    await driver.control('globalBaseAlert_confirm_button').tap();
+    await driver.control('DriverBulkDrivingAssignSegmentsDone').tap();
 
-  await driver.goOnline();
-  const readHours = () => world.pull('readHours', { driverId: demoDrivers.maria });
-  const minutesOf = (ms: number) => Math.round(ms / MINUTE);
-  const readIgnored = async () => (await readHours()).ignoredHosTimeRanges.map(timeRangeDuration).map(minutesOf);
-  await expect.poll(readIgnored).toEqual([75]);
-  const driven = (await readHours()).hosLogs.flatMap(({ logAtMs, dutyStatus }, i, logs) =>
-    logAtMs >= NOW_MS && dutyStatus === Driving ? [minutesOf((logs[i + 1]?.logAtMs ?? 0) - logAtMs)] : [],
-  );
-  expect(driven).toEqual([12, 30]);
-});
+    await driver.goOnline();
+    const readHours = () => world.pull('readHours', { driverId: demoDrivers.maria });
+    const minutesOf = (ms: number) => Math.round(ms / MINUTE);
+    const readIgnored = async () => (await readHours()).ignoredHosTimeRanges.map(timeRangeDuration).map(minutesOf);
+    await expect.poll(readIgnored).toEqual([75]);
+    const driven = (await readHours()).hosLogs.flatMap(({ logAtMs, dutyStatus }, i, logs) =>
+      logAtMs >= NOW_MS && dutyStatus === Driving ? [minutesOf((logs[i + 1]?.logAtMs ?? 0) - logAtMs)] : [],
+    );
+    expect(driven).toEqual([12, 30]);
+  },
+);
 
 worldTest(
   'a Canadian is told what the office has changed, and asked once when he crosses 60° north',
@@ -179,7 +182,7 @@ worldTest(
 
     await world.pull('crossInto', { ...truck, region: 'northOf60' });
     await world.passTime(10 * MINUTE);
-    // While he drives, the question waits behind the dials.
+    // While the driver drives, the question waits behind the dials.
     await expect.poll(readPrompts).toMatchObject([{ driverAction: OPERATING_ZONE_CHANGE_PENDING }]);
     await world.pull('standFiveMinutes', truck);
     await shownText(phone, 'Go On Duty').tap();

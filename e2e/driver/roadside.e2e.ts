@@ -105,7 +105,7 @@ worldTest(
   },
 );
 
-/** Of the Canadian report: the cells of one field, in the tables that the pattern names. */
+/** The cells of one field of the Canadian report, in the tables that the pattern names. */
 const column = ({ page }: DriverPhone, table: string, field: string) =>
   page.getByTestId(new RegExp(`^${table}-table-row-.*-${field}$`)).filter({ visible: true });
 const yardMoveRows = ['OFF', 'ON', 'YM start'];
@@ -126,70 +126,79 @@ async function beginYardMove(phone: TestPhone, world: TestWorld): Promise<Driver
   return driver;
 }
 
-worldTest('the Canadian report shows what he has just done, with sequence numbers', async ({ phone, world }) => {
-  const driver = await beginYardMove(phone, world);
-  await pressRoadside(driver);
-  await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
-  await read(column(driver, 'engine-events', 'eventType')).toEqual(['Power Up']);
-  await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
-  const numbers = await column(driver, '(login|engine-events|duty-status)', 'sequenceNumber').allTextContents();
-  expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
-  await read(column(driver, 'comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
-  await driver.page.getByText('To dock four').waitFor();
-  await driver.page.getByText('06-03-24', { exact: true }).waitFor();
-  // Two in the afternoon in Toronto.
-  await driver.page.getByText(/^06\/03\/24 14:0\d:00$/).waitFor();
-  await dayBefore(driver).tap();
-  await dayBefore(driver).tap();
-  await read(column(driver, 'unassigned-driver-duty-status', 'eventType')).toEqual(['DR', 'INT', 'ON']);
-});
+worldTest(
+  'the Canadian report shows what the driver has just done, with sequence numbers',
+  async ({ phone, world }) => {
+    const driver = await beginYardMove(phone, world);
+    await pressRoadside(driver);
+    await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+    await read(column(driver, 'engine-events', 'eventType')).toEqual(['Power Up']);
+    await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
+    const numbers = await column(driver, '(login|engine-events|duty-status)', 'sequenceNumber').allTextContents();
+    expect(new Set(numbers.filter((number) => /^[\da-f]{4}$/.test(number))).size).toBe(5);
+    await read(column(driver, 'comments-remarks', 'sequenceNumber')).toEqual([numbers[2]]);
+    await driver.page.getByText('To dock four').waitFor();
+    await driver.page.getByText('06-03-24', { exact: true }).waitFor();
+    // Two in the afternoon in Toronto.
+    await driver.page.getByText(/^06\/03\/24 14:0\d:00$/).waitFor();
+    await dayBefore(driver).tap();
+    await dayBefore(driver).tap();
+    await read(column(driver, 'unassigned-driver-duty-status', 'eventType')).toEqual(['DR', 'INT', 'ON']);
+  },
+);
 
 for (const [trouble, faults] of [
   ['without a network', { noNetwork: true }],
   ['with a cloud that hangs', { slowMs: MILLISECONDS_IN_MINUTE }],
 ] as const) {
-  worldTest(`after a restart ${trouble} it has his duty statuses all the same`, async ({ phone, world }) => {
-    const driver = await beginYardMove(phone, world);
-    phone.expectComplaints(NETWORK_REQUEST_FAILED);
-    await phone.setFaults(App.driver, faults);
-    await driver.reopen();
-    await pressRoadside(driver);
-    await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
-    await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
-    // Only the cloud knows these.
-    expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
-  });
+  worldTest(
+    `after a restart ${trouble} the Canadian report has the driver’s duty statuses all the same`,
+    async ({ phone, world }) => {
+      const driver = await beginYardMove(phone, world);
+      phone.expectComplaints(NETWORK_REQUEST_FAILED);
+      await phone.setFaults(App.driver, faults);
+      await driver.reopen();
+      await pressRoadside(driver);
+      await read(column(driver, 'duty-status', 'eventType')).toEqual(yardMoveRows);
+      await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+      // Only the cloud knows the engine's events.
+      expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
+    },
+  );
 }
 
-worldTest('his co-driver sees nothing of his, also where her own report can’t be fetched', async ({ phone, world }) => {
-  const { marc, claire } = demoDrivers;
-  const driver = await beginYardMove(phone, world);
-  const report = driver.pageNamed('DriverHosDotInspectionCanadaPage');
-  await world.pull('setDriverSettings', { driverId: claire, settings: { enabledRestModeAutoPopup: false } });
-  await pressRoadside(driver);
-  await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
-  await pressInBar(report, 'left');
-  await driver.control('hosActionShortcutRow_inspection_button').waitFor();
-  await driver.page.keyboard.press('Escape');
+worldTest(
+  'a driver’s report is hidden from his co-driver, also where her own can’t be fetched',
+  async ({ phone, world }) => {
+    const { marc, claire } = demoDrivers;
+    const driver = await beginYardMove(phone, world);
+    const report = driver.pageNamed('DriverHosDotInspectionCanadaPage');
+    await world.pull('setDriverSettings', { driverId: claire, settings: { enabledRestModeAutoPopup: false } });
+    await pressRoadside(driver);
+    await read(column(driver, 'login', 'eventType')).toEqual(['Login']);
+    await pressInBar(report, 'left');
+    await driver.control('hosActionShortcutRow_inspection_button').waitFor();
+    await driver.page.keyboard.press('Escape');
 
-  await driver.control('driver-home-tile-teamDriving').tap();
-  await driver.control('driver-team-driving-add-passenger').tap();
-  await driver.control('driver-team-driving-signin-page-username-input').fill('claire');
-  await driver.control('driver-team-driving-signin-page-password-input').fill(drivers.get(claire).password);
-  await driver.control('driver-team-driving-signin-page-signing-button').tap();
-  await driver.control(`driver-team-view-account-${claire}`).tap();
-  await driver.control(`driver-team-view-account-${marc}`).waitFor();
-  await driver.page.keyboard.press('Escape');
-  await driver.control('driver-home-tile-hos').tap();
-  // Her logs have come.
-  await driver.control('driver-hos-chart-row-1').waitFor();
-  await driver.goOffline();
-  await driver.control('hosActionShortcutRow_inspection_button').tap();
-  await report.getByText(`Driver's Daily Log - ${drivers.get(claire).name}`).waitFor();
-  await read(column(driver, 'duty-status', 'eventType')).toContain('OFF');
-  expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
-  expect(await report.textContent()).not.toMatch(/YM start|To dock four/);
-});
+    await driver.control('driver-home-tile-teamDriving').tap();
+    await driver.control('driver-team-driving-add-passenger').tap();
+    await driver.control('driver-team-driving-signin-page-username-input').fill('claire');
+    await driver.control('driver-team-driving-signin-page-password-input').fill(drivers.get(claire).password);
+    await driver.control('driver-team-driving-signin-page-signing-button').tap();
+    await driver.control(`driver-team-view-account-${claire}`).tap();
+    await driver.control(`driver-team-view-account-${marc}`).waitFor();
+    await driver.page.keyboard.press('Escape');
+    await driver.control('driver-home-tile-hos').tap();
+    // The co-driver's logs have come.
+    await driver.control('driver-hos-chart-row-1').waitFor();
+    await driver.goOffline();
+    await driver.control('hosActionShortcutRow_inspection_button').tap();
+    await report.getByText(`Driver's Daily Log - ${drivers.get(claire).name}`).waitFor();
+    await read(column(driver, 'duty-status', 'eventType')).toContain('OFF');
+    expect(await column(driver, 'engine-events', 'eventType').count()).toBe(0);
+    expect(await report.textContent()).not.toMatch(/YM start|To dock four/);
+  },
+);
 
 worldTest('an officer who tries every way out of the locked report meets only the PIN', async ({ phone, world }) => {
   const driver = await signIn(phone, world, 'tom');
@@ -226,7 +235,7 @@ worldTest('an officer who tries every way out of the locked report meets only th
   await type('x0-0000');
   await driver.control('roadside-unlock').tap();
   await page.getByRole('alertdialog', { name: 'Incorrect PIN' }).getByRole('button').tap();
-  // Without a tap on a box.
+  // The PIN can be typed without a tap on one of its boxes.
   await page.keyboard.type('1');
   await pinPage.getByText('⬤').waitFor();
   await pressInBar(pinPage, 'left');
@@ -249,7 +258,8 @@ worldTest('an officer who tries every way out of the locked report meets only th
     .tap();
   await driver.control('roadside-back-to-inspection').tap();
 
-  // The dials want to open as the truck moves, and when it has stood for a while he is asked whether he still drives.
+  // The dials want to open as the truck moves. When it has stood for a while, the driver is asked whether he still
+  // drives.
   const vehicleId = demoVehicles.truck18;
   await world.pull('driveTruck', { vehicleId });
   await world.passTime(10 * MILLISECONDS_IN_SECOND);
@@ -268,7 +278,7 @@ worldTest('an officer who tries every way out of the locked report meets only th
   expect([strangers, await page.getByRole('alertdialog').count()]).toEqual([[], 0]);
 
   await driver.control('roadside-unlock').tap();
-  // It fades after a few seconds: had it come while he tried, it would be gone.
+  // The message fades after a few seconds: had it come while the phone was locked, it would be gone.
   await page.getByText(message.body).waitFor();
   await driver.control('hosActionShortcutRow_inspection_button').waitFor();
   await page.getByRole('alertdialog').waitFor();

@@ -27,7 +27,7 @@ async function openCalendar(phone: TestPhone, username: DemoDriver): Promise<Dri
   return driver;
 }
 
-/** Of the day that shows: the others lie beside it. */
+/** The element on the day that shows. The other days lie beside it. */
 function ofShownDay({ page }: DriverPhone, testID: string): Locator {
   return page.locator(`[data-testid="${testID}"]:not([inert] *)`).filter({ visible: true });
 }
@@ -43,7 +43,7 @@ async function pickTime({ page }: DriverPhone, hour: number, minute: number): Pr
   await page.getByTestId('global-modal-date-time-picker-confirm').click();
 }
 
-/** On the form of a fuel receipt. */
+/** Fills in and submits the open form of a fuel receipt. */
 async function fileFuelReceipt(driver: DriverPhone): Promise<void> {
   const paperwork = new Paperwork(driver);
   await driver.control('driver-document-input').fill('Toll Road Fuel');
@@ -74,7 +74,7 @@ worldTest('the tile leads through the calendar and a route to a stop', async ({ 
 });
 
 worldTest(
-  'without a network she arrives at a picked time, files a document and departs; the desk shows each once',
+  'without a network a driver arrives at a picked time, files a document and departs; the desk shows each once',
   async ({ phone, otherPhone, world }) => {
     await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
     const driver = await openCalendar(phone, 'rosa');
@@ -130,7 +130,7 @@ worldTest(
 );
 
 worldTest(
-  'the truck arrives: a notification in the background, an alert and her tasks in front',
+  'an arriving truck raises a notification in the background, and an alert with the stop’s tasks in front',
   async ({ phone, otherPhone, world }) => {
     await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
     const driver = await openCalendar(phone, 'rosa');

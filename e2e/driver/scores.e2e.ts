@@ -75,7 +75,7 @@ worldTest('a coachable event waits for its video, plays, or plays blurred', asyn
   await expect.poll(times).toEqual([true, true]);
   await back(driver);
   await expect.poll(times).toEqual([]);
-  // This one has blurred videos only. They come once there is a network.
+  // The third event has blurred videos only. They come once there is a network.
   await driver.goOffline();
   await driver.control('driver-coachable-event').nth(2).tap();
   await driver.control('fleet-safety-video-offline').waitFor();

@@ -12,7 +12,7 @@ import { openDriverApp } from './driver_phone.ts';
 const versionOf = (buildNumber: number) => new RegExp(`\\(${buildNumber}\\)`);
 
 worldTest(
-  'an update that appears during his day waits for him; one that is there at the sign-in installs by itself',
+  'an update that appears during a driver’s day waits for him; one that is there at the sign-in installs by itself',
   async ({ phone, otherPhone, world }) => {
     const driver = await openDriverApp(phone);
     const { page } = driver;
@@ -52,7 +52,7 @@ worldTest(
 
 worldTest('a damaged disk keeps the app from no update, and no update from starting', async ({ phone, world }) => {
   const buildNumber = BUILD_NUMBER + 1;
-  // It loads twice: to be installed, and once more.
+  // The update may load twice: to be installed, and once more.
   const script = `
     const starts = Number(localStorage.getItem('starts')) + 1;
     localStorage.setItem('starts', String(starts));

@@ -12,7 +12,7 @@ worldTest(
     await driver.signIn('maria');
     await driver.goHome();
     await driver.control('driver-home-settings').tap();
-    // By the keyboard alone, which is back at the row when the page has closed.
+    // The story goes on by the keyboard alone. The focus is back at the row when its page has closed.
     const tabTo = (role: 'button' | 'radio', name: string) =>
       expect
         .poll(async () => {
@@ -52,7 +52,7 @@ worldTest(
 );
 
 worldTest(
-  'help answers his questions, leads to the knowledge base, and says when that is out of reach',
+  'help answers a driver’s questions, leads to the knowledge base, and says when that is out of reach',
   async ({ phone }) => {
     const driver = await openDriverApp(phone);
     const { page } = driver;

@@ -59,7 +59,7 @@ worldTest('two drivers sign in through the identity provider of their fleet', as
 });
 
 worldTest('a co-driver joins, the viewed driver changes, and both sign out', async ({ phone, world }) => {
-  // Else the rest screen opens as the view changes to a driver who is off duty.
+  // Without this setting the rest screen would open as the view changes to a driver who is off duty.
   for (const driverId of [tom, eli]) {
     await world.pull('setDriverSettings', { driverId, settings: { enabledRestModeAutoPopup: false } });
   }
@@ -75,7 +75,8 @@ worldTest('a co-driver joins, the viewed driver changes, and both sign out', asy
   );
   await driver.control(`driver-team-view-account-${eli}`).tap();
   await driver.control(`driver-team-view-account-${tom}`).waitFor();
-  // The cloud has answered the change. An app that is closed in the instant of the tap forgets it.
+  // The story waits until the cloud has answered the change. An app that is closed in the instant of the tap forgets
+  // it.
   await hasOwnSession;
 
   await driver.reopen();

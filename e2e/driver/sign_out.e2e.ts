@@ -36,7 +36,7 @@ worldTest(
 );
 
 worldTest(
-  'a sign-out without a network: first put off, then done; his changes arrive later, under his name',
+  'a driver puts off a sign-out without a network, then does it; his changes arrive later, under his name',
   async ({ phone, world }) => {
     await world.pull('setDriverSettings', { driverId: demoDrivers.tom, settings: { enabledRestModeAutoPopup: false } });
     const driver = await openDriverApp(phone);

@@ -21,7 +21,7 @@ const { rosa } = demoDrivers;
 const { southBend, elkhart } = demoStops;
 const { truck17 } = demoVehicles;
 
-/** In Truck 17, on her way to a stop, at this task. */
+/** Signs Rosa in to Truck 17, on her way to a stop, at this task. */
 async function startAtTask(phone: TestPhone, world: TestWorld, task: WizardStepSample): Promise<DriverPhone> {
   const driverSigninWizard = makeWizardChain([{ name: 'selectVehicle' }, task]);
   await world.pull('setWizards', { driverId: rosa, text: JSON.stringify({ driverSigninWizard }) });
@@ -41,7 +41,7 @@ const nextTask = (driver: DriverPhone, name: string) => driver.control('driver-w
 
 worldTest('an arrival closes no inspection, and a departure and a new start no document', async ({ phone, world }) => {
   await world.pull('beginAt', { atMs: DISPATCH_NOW_MS });
-  // He passes by the stop before.
+  // The driver leaves out the stop before Elkhart. With this flag off, the app doesn't ask about that.
   const flags = { hasDispatchMobileOutOfSequenceArrivalAlert: false };
   await world.pull('setFlags', { organizationId: haulage, flags });
   const driver = await startAtTask(phone, world, {

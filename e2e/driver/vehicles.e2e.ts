@@ -45,7 +45,7 @@ worldTest(
     await driver.control('driver-trailer-creation-license-plate').fill('TK 2291');
     await see(driver, 'Create and select').tap();
     await driver.control('driver-assignment-remove-Tanker 1').waitFor();
-    // Two are the firm's maximum.
+    // The firm allows two trailers at most.
     await driver.control('driver-assignments-add-trailer').waitFor({ state: 'hidden' });
 
     await driver

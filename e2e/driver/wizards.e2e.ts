@@ -27,7 +27,7 @@ const rightButton = (driver: DriverPhone, text: string) =>
 const bar = (driver: DriverPhone) => driver.control('global-navbar');
 const banner = (driver: DriverPhone) => driver.control('driver-wizard-entry');
 
-/** Until the page of the step before has slid away. */
+/** Waits until the page of the step before has slid away. */
 async function reachStep(driver: DriverPhone, title: string): Promise<void> {
   await expect.poll(() => bar(driver).allTextContents()).toEqual([expect.stringContaining(title)]);
 }
@@ -42,7 +42,7 @@ function giveWizard(world: TestWorld, driverSigninWizard: object): Promise<unkno
   return world.pull('setWizards', { driverId: maria, text: JSON.stringify({ driverSigninWizard }) });
 }
 
-/** The returned function tells which pages have been drawn since, for however short a time. */
+/** Records the pages that are drawn. The returned function tells which there were, for however short a time. */
 async function recordPages(page: Page): Promise<() => Promise<string[]>> {
   const drawn = await page.evaluateHandle(() => {
     const names = new Set<string>();
@@ -178,7 +178,7 @@ worldTest(
     await banner(driver).getByText('Select vehicle').tap();
     await driver.control(`driver-vehicle-list-select-vehicle-${truck18}`).tap();
     await driver.control('driver-vehicle-confirm').tap();
-    // Tom holds it.
+    // Tom still holds the vehicle.
     await see(driver, 'Claim anyway').tap();
     await reachStep(driver, 'Go on Duty');
 

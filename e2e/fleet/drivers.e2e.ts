@@ -62,7 +62,7 @@ worldTest('a manager finds drivers by name, by tag and by status', async ({ phon
 });
 
 worldTest(
-  'her clocks are those on her own phone, and follow when she goes on duty there',
+  'a driver’s clocks are those on her own phone, and follow when she goes on duty there',
   async ({ phone, otherPhone, world }) => {
     const [fleet, driver] = await Promise.all([openDrivers(phone), openDriverApp(otherPhone)]);
     await driver.signIn('maria');

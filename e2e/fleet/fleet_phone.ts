@@ -18,7 +18,7 @@ import { signIn } from '../web_users.ts';
 interface Options {
   /** A user is asked once whether he wants notifications. He puts that off, unless the story is about it. */
   readonly skipsQuestion?: boolean;
-  /** Without it the app asks for the phone's position when it starts. */
+  /** Whether the app may know the phone's position. If not, it asks for that when it starts. */
   readonly allowsLocation?: boolean;
   readonly operatingSystem?: 'android' | 'ios';
 }
@@ -62,13 +62,13 @@ export class FleetPhone extends AppPhone {
     await this.sheet.waitFor();
   }
 
-  /** From a page with the bottom navigation: a row of the More page, by its title. */
+  /** Opens a row of the More page by its title, from a page with the bottom navigation. */
   async openFromMore(title: string): Promise<void> {
     await this.tab('more').tap();
     await this.control(`more-navigation-row-${title}`).tap();
   }
 
-  /** From a page with the bottom navigation. Ends on the map. */
+  /** Switches to another organization, from a page with the bottom navigation. Ends on the map. */
   async switchTo(organizationId: number): Promise<void> {
     await this.tab('more').tap();
     await this.control('fleet-more-switch-organization').tap();

@@ -4,12 +4,12 @@ import { worldTest } from '../world.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 import { openFleetApp } from './fleet_phone.ts';
 
-// Where its upper edge rests on a screen 844 high, above the bottom navigation.
+// Where the sheet's upper edge rests on a screen 844 high, above the bottom navigation.
 const OPEN = 0;
 const MIDDLE = 422;
 const CLOSED = 696;
 
-/** A finger whose times the story sets: a loaded machine would else turn every fling into a slow drag. */
+/** A finger whose times the story sets: on a loaded machine, every fling would become a slow drag. */
 async function makeFinger({ page }: FleetPhone) {
   const session = await page.context().newCDPSession(page);
   return async (
@@ -34,7 +34,7 @@ async function makeFinger({ page }: FleetPhone) {
 
 async function openMap(phone: TestPhone) {
   const fleet = await openFleetApp(phone);
-  // His vehicles are too few for clusters, beside which the sheet stays closed.
+  // Milo's vehicles are too few for clusters, beside which the sheet stays closed.
   await fleet.signIn('milo');
   const rows = fleet.control('fleet-overview-vehicle-list-item');
   await rows.first().waitFor();
@@ -55,11 +55,11 @@ worldTest('a finger drags and flings the sheet to its three rests', async ({ pho
   await restsAt(OPEN);
   await drag(OPEN + 10, 80, 1500);
   await restsAt(CLOSED);
-  // A touch that the phone takes away throws nothing.
+  // A touch that the phone cancels doesn't throw the sheet.
   await drag(CLOSED + 10, -250, 3000, 'touchCancel');
   await restsAt(MIDDLE);
 
-  // From a row: first the sheet opens, then its list scrolls, and no vehicle is opened.
+  // On a drag that begins on a row, first the sheet opens, then its list scrolls, and no vehicle is opened.
   await drag(740, -400, 40);
   await restsAt(OPEN);
   await drag(740, -400, 1500);
@@ -69,7 +69,7 @@ worldTest('a finger drags and flings the sheet to its three rests', async ({ pho
   await fleet.tab('map').waitFor();
 });
 
-worldTest('mouse and wheel move it too, and each back press closes one thing', async ({ phone }) => {
+worldTest('mouse and wheel move the sheet too, and each back press closes one thing', async ({ phone }) => {
   const { fleet, rows, restsAt } = await openMap(phone);
   const { mouse, keyboard } = fleet.page;
   await mouse.move(120, CLOSED + 10);
@@ -93,7 +93,7 @@ worldTest('mouse and wheel move it too, and each back press closes one thing', a
   await keyboard.press('Escape');
   await restsAt(CLOSED);
 
-  // Below the edge of the screen, who walks on by the keyboard would see nothing.
+  // A manager who moves on by the keyboard would see nothing below the edge of the screen.
   const focusedRow = rows.and(fleet.page.locator(':focus'));
   const walkOn = async () => {
     await keyboard.press('Tab');

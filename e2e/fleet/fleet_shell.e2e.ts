@@ -35,7 +35,7 @@ worldTest(
 );
 
 worldTest(
-  'she comes back to her page after a time offline; the viewer who follows her can’t write',
+  'a manager comes back to her page after a time offline; a viewer who signs in after her can’t write',
   async ({ phone }) => {
     const fleet = await openFleetApp(phone);
     const channel = fleet.control('fleet-message-inbox-row-driver-name').first();

@@ -71,7 +71,7 @@ worldTest(
     await installer.done();
     await installer.control('vehicle-details-subheader-complete').waitFor();
 
-    // Time is passed from here on, which would cut a sign-in short.
+    // From here on the story passes time, which would cut a sign-in short.
     const fleet = await office;
     await installer.rowReads('expedited-verify-install-row', 'Complete');
     await installer.tap('complete-installation');
@@ -117,7 +117,7 @@ worldTest(
   async ({ phone, world }) => {
     const installer = await openInstaller(phone, world, 'ines');
     await installer.fleet.switchTo(couriers);
-    // Her app speaks the couriers' language now.
+    // The app now speaks the couriers' language.
     await installer.fleet.openFromMore('Geräte einbauen');
     await installer.begin('vg');
     await installer.tap('yes-tachograph');

@@ -32,7 +32,7 @@ export class InstallerScreens {
     this.world = world;
   }
 
-  /** By its test id without "fleet-installer-". */
+  /** A control by its test id without "fleet-installer-". */
   control(name: string): Locator {
     return this.fleet.control(`fleet-installer-${name}`);
   }
@@ -44,7 +44,7 @@ export class InstallerScreens {
     }
   }
 
-  /** It covers the page's button for some seconds. In one step, since it may also go by itself. */
+  /** A toast covers the page's button for some seconds. It is dismissed in one step, since it may also go by itself. */
   private dismissToast(): Promise<void> {
     return this.fleet
       .control('global-toast-tappable-dismiss-icon')
@@ -61,7 +61,10 @@ export class InstallerScreens {
     return this.page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
   }
 
-  /** One goes by itself after two seconds, and a busy machine may not look in between: so the page itself watches. */
+  /**
+   * A toast goes by itself after two seconds, and a busy machine may not look in between. So the page itself watches
+   * for it.
+   */
   async expectToast(title: string, act: () => Promise<void>): Promise<void> {
     const shown = this.page.evaluate(
       (text) =>
@@ -91,7 +94,7 @@ export class InstallerScreens {
     return this.fleet.control('nav-bar-left-button-content').tap();
   }
 
-  /** On a tag page: through the levels above it, to its check box. */
+  /** Ticks a tag on a tag page, through the levels above it. */
   async tickTag(...path: readonly string[]): Promise<void> {
     for (const [level, label] of path.entries()) {
       const part = level < path.length - 1 ? 'fleet-tag-parent-row-arrow-to-visit-children' : 'fleet-tag-checkbox';
@@ -100,7 +103,7 @@ export class InstallerScreens {
     }
   }
 
-  /** From the list of installs. */
+  /** Begins an install for these devices, from the list of installs. */
   async begin(...targets: readonly DeviceType[]): Promise<void> {
     await this.tap(
       'create-new-install',
@@ -109,20 +112,20 @@ export class InstallerScreens {
     );
   }
 
-  /** On the activation page. */
+  /** Enters a serial on the activation page, and submits it. */
   async submitSerial(serial: string): Promise<void> {
     await this.control('serial-number-entry').fill(serial);
     await this.done();
   }
 
-  /** From the gateway's form, and back to it. */
+  /** Activates a gateway from its form, and goes back there. */
   async activate(serial: string): Promise<void> {
     await this.tap('expedited-activate-gateway');
     await this.submitSerial(serial);
     await this.rowReads('expedited-activate-gateway', serial);
   }
 
-  /** From the camera's form, and back to it. */
+  /** Calibrates the camera from its form, and goes back there. */
   async calibrate(): Promise<void> {
     await this.untilReported('Connected');
     await this.tap('cm-calibrate-camera-row');

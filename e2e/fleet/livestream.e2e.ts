@@ -28,7 +28,7 @@ async function start(fleet: FleetPhone, vehicleId: number): Promise<void> {
   await fleet.control('devtools-livestream-toggle').getByText('Start').tap();
 }
 
-/** By the upper half of its picture: the road has the sky there, the cab its roof. */
+/** Tells the two cameras apart by the upper half of the picture: the road has the sky there, the cab its roof. */
 function readScene(video: Locator): Promise<'road' | 'cab'> {
   return video.evaluate((player: HTMLVideoElement) => {
     const pen = new OffscreenCanvas(player.videoWidth, player.videoHeight).getContext('2d');
@@ -49,7 +49,8 @@ async function expectMoving(fleet: FleetPhone, title: string, scene: 'road' | 'c
 async function openSectionFromMap(phone: TestPhone, world: TestWorld): Promise<FleetPhone> {
   await allowPeerConnections(phone.page);
   const fleet = await openFleetApp(phone);
-  // The devtools list what the map shows singly, so he stands in the yard and has the map go there.
+  // The devtools list the vehicles that the map shows singly. So the phone is in the truck's yard, and the map goes
+  // there.
   const { latitude, longitude } = await world.pull('readTruck', { vehicleId: truck17 });
   await phone.page.context().setGeolocation({ latitude, longitude });
   await fleet.signIn('ines');
@@ -90,7 +91,7 @@ worldTest('an engineer watches two dashcams, and each hears his goodbye', async 
 });
 
 worldTest(
-  "after a dashcam that doesn't answer, and after a lost network, he starts again",
+  "after a dashcam that doesn't answer, and after a lost network, a livestream can be started again",
   async ({ phone, world }) => {
     const fleet = await openSectionFromMap(phone, world);
     const toggle = fleet.control('devtools-livestream-toggle');
@@ -129,7 +130,7 @@ worldTest(
     await expect.poll(() => setPaused('DRIVER_CAMERA', true)).toBe('ok');
     await world.pull('sendLivestreamRubbish');
     expect(await setPaused('SPEAKER', true)).toBe('Device failed to execute request.');
-    // What was on its way has been shown by then.
+    // By the time that new frames of the road have come, those of the cab that were on their way have been shown.
     await untilMoreFrames('FORWARD_CAMERA');
     const framesAtPause = await framesOf('DRIVER_CAMERA');
     await untilMoreFrames('FORWARD_CAMERA');

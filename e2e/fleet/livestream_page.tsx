@@ -9,13 +9,13 @@ import { MetadataMessage } from '#fleet/livestream/protocol/livestream_messages.
 export interface LivestreamPage {
   /** Ends at the first picture, and tells how long that took. */
   start(deviceId: number, tracks: readonly LivestreamTrack[]): Promise<number>;
-  /** The same with the road camera and nothing but the browser's own WebRTC. */
+  /** Does the same with the road camera, and nothing but the browser's own WebRTC. */
   startBare(deviceId: number): Promise<number>;
   /** "ok", or the reason of the failure. */
   setPaused(track: LivestreamTrack, paused: boolean): Promise<string>;
   framesOf(track: LivestreamTrack): number;
   stop(): void;
-  /** The latest, by the track's number. */
+  /** The latest statistics, by the track's number. */
   readonly stats: Record<number, LivestreamStat>;
   readonly viewerCounts: number[];
 }

@@ -2,12 +2,15 @@ import type { Page } from 'playwright-core';
 import { buildPage, openBuiltPage } from '../built_page.ts';
 import { ines } from '../web_users.ts';
 
-/** Without this and the browser's flag, a machine that has loopback alone gathers no candidate, and no offer ever leaves. */
+/**
+ * Without this permission and the browser's flag, a machine that has loopback alone gathers no candidate, and no offer
+ * ever leaves.
+ */
 export function allowPeerConnections(page: Page): Promise<void> {
   return page.context().grantPermissions(['camera', 'microphone']);
 }
 
-/** `livestream_page.tsx`, signed in as the haulier's administrator. */
+/** Opens `livestream_page.tsx`, signed in as the haulier's administrator. */
 export async function openLivestreamPage(page: Page): Promise<void> {
   await allowPeerConnections(page);
   await page.request.post('/signin', { form: { ...ines } });

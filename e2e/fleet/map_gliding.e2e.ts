@@ -34,7 +34,7 @@ function readHeading(marker: Locator): Promise<number> {
   });
 }
 
-/** Ten minutes after it has set out. */
+/** Opens a truck's page ten minutes after the truck has set out. */
 async function followTruck(phone: TestPhone, world: TestWorld) {
   await world.pull('driveTruck', { vehicleId });
   await world.passTime(10 * MILLISECONDS_IN_MINUTE);
@@ -81,7 +81,7 @@ worldTest('in helicopter mode the camera follows the truck', async ({ phone, wor
   const truck = map.marker(vehicleId);
   await phone.page.getByTestId(`vehicle-show-line-${vehicleId}`).waitFor();
 
-  // By now it has left the screen.
+  // After this time the truck has left the screen.
   await world.passTime(MILLISECONDS_IN_MINUTE);
   const readDistance = async () => {
     const { x, y } = await map.spotOf(truck);
@@ -103,7 +103,7 @@ worldTest('a tap on a marker opens its vehicle, and going back finds the overvie
   const readGround = () => map.spotOf(phone.page.locator('img[src$="/street/4/4/5.png"]'));
   const overview = await readGround();
 
-  // Markers overlap at this zoom, so it is whichever lies on top there.
+  // Markers overlap at this zoom, so the tap opens whichever lies on top there.
   const names = await map.markerNames();
   const { x, y } = await map.spotOf(map.markers.last());
   await phone.page.touchscreen.tap(x, y);

@@ -16,7 +16,7 @@ import { MapScreen } from './map_screen.ts';
 const MIDDLE = { x: expect.closeTo(195, -1), y: expect.closeTo(338, -1) };
 
 worldTest(
-  'the map opens on the whole fleet; a cluster splits; the centre button reaches the phone',
+  'the map opens on the whole fleet; a cluster splits; the centering button leads to the phone',
   async ({ phone }) => {
     const { page } = phone;
     const hosts = new Set<string>();
@@ -26,7 +26,7 @@ worldTest(
     await fleet.signIn('ines');
     await map.untilWholeFleet();
     await expect.poll(() => map.tileZooms('street')).toContain(4);
-    // All but the one that never reported.
+    // These are all devices but the one that never reported.
     await map.untilHeader('Zoom or search to see 149 assets');
     expect(await fleet.control('fleet-map-attribution').textContent()).toContain('GeoNames');
 
@@ -82,7 +82,7 @@ worldTest('filters, tags, the order and the search change markers and list alike
   await fleet.control('map-options-filter-row-filter_vehicle_status_idling').tap();
   await fleet.control('map-options-filter-row-filter_vehicle_status_offline').tap();
   await fleet.control('fleet-map-options-apply-button').tap();
-  // Looked at together: the markers leave one after the other.
+  // Markers and rows are read together, since the markers leave one after the other.
   const whereMarkersAndRowsAgree = async () => {
     const [markers, rows] = [(await map.markerNames()).sort(), await map.rowNames()];
     return isDeepStrictEqual(markers, rows) ? rows : [];
@@ -91,7 +91,7 @@ worldTest('filters, tags, the order and the search change markers and list alike
     .poll(whereMarkersAndRowsAgree)
     .toSatisfy((shown: string[]) => shown.length > 0 && !shown.includes('Unit 106'));
 
-  // The search obeys the type alone.
+  // Of the filters, the search obeys the type alone.
   await map.search('trailer 240');
   await fleet.pageNamed('FleetSearchPage').getByText('No results').waitFor();
   await fleet.pageNamed('FleetSearchPage').locator('input').fill('unit 101');
@@ -160,7 +160,7 @@ worldTest(
     const truck = map.marker(fleetCases.parked);
     const aboveSheet = { x: expect.closeTo(195, -1), y: expect.closeTo(211, -1) };
     await expect.poll(() => map.spotOf(truck)).toEqual(aboveSheet);
-    // Its trail shows when the flight is over.
+    // The truck's trail shows when the camera's flight is over.
     await phone.page.getByTestId(`vehicle-show-line-${fleetCases.parked}`).waitFor();
     expect(await map.tileZooms('street')).toEqual([]);
 
@@ -187,7 +187,7 @@ worldTest('two fingers zoom the map, also when the cluster under them is drawn a
   const fingers = await map.fingers();
   await fingers.put(...apart(8));
   await fingers.move(...apart(20));
-  // Its middle moves with its trucks, which makes it another cluster.
+  // The cluster's middle moves with its trucks, which makes it another cluster.
   await world.passTimeUntil(MILLISECONDS_IN_HOUR, async () => expect(await touched?.isVisible()).toBe(false));
   await fingers.move(...apart(128));
   await fingers.lift();

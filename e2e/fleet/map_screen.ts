@@ -43,7 +43,7 @@ export class MapScreen {
     return this.fleet.page.getByTestId(`device-marker-${deviceId}`);
   }
 
-  /** Until the camera rests and the header reads so. */
+  /** Waits until the camera rests, and the header has this text. */
   async untilHeader(text: string | RegExp): Promise<void> {
     await this.header.filter({ hasText: text }).waitFor();
   }
@@ -63,7 +63,7 @@ export class MapScreen {
     return this.markers.evaluateAll((markers) => markers.map((marker) => marker.ariaLabel ?? ''));
   }
 
-  /** Of the pictures of the ground that have arrived. */
+  /** The zoom levels of the pictures of the ground that have arrived. */
   tileZooms(layer: 'street' | 'satellite'): Promise<number[]> {
     return this.fleet.page
       .locator(`img[src*="/tiles/${layer}/"]`)
@@ -72,7 +72,7 @@ export class MapScreen {
       );
   }
 
-  /** Its middle on the screen. */
+  /** The marker's middle on the screen. */
   spotOf(marker: Locator): Promise<Spot> {
     return marker.evaluate((element) => {
       const { x, y, width, height } = element.getBoundingClientRect();
@@ -85,14 +85,14 @@ export class MapScreen {
     await this.fleet.pageNamed('FleetSearchPage').locator('input').fill(text);
   }
 
-  /** Through the search, and ends on its details. */
+  /** Opens a vehicle through the search. Ends on its details. */
   async openVehicle(name: string): Promise<void> {
     await this.search(name);
     await this.fleet.pageNamed('FleetSearchPage').getByText(name, { exact: true }).tap();
     await this.fleet.control('fleet-vehicle-show-header-device-name').waitFor();
   }
 
-  /** The overview's map; the finger stays down until the header has noticed. */
+  /** Drags the overview's map. The finger stays down until the header has noticed. */
   async dragMap(from: Spot, to: Spot): Promise<void> {
     await this.drag(from, to, () => this.untilHeader('Loading'));
   }

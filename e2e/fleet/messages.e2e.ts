@@ -39,7 +39,7 @@ async function writeTo(fleet: FleetPhone, search: string, rowTestId: string, tex
 }
 
 worldTest(
-  'a message reaches her phone, her answer turns the inbox unread, and both marks are set',
+  'a message reaches a driver’s phone, her answer turns the inbox unread, and both marks are set',
   async ({ phone, otherPhone, world }) => {
     const { maria } = demoDrivers;
     const readChannel = () => world.pull('readMessages', { driverId: maria });

@@ -7,7 +7,7 @@ import { worldTest } from '../world.ts';
 import { openSafetyInbox } from './safety_inbox_screen.ts';
 
 worldTest(
-  'she changes state and labels and mentions a colleague, who sees it all and can change nothing',
+  'a manager changes state and labels and mentions a colleague, who sees it all and can change nothing',
   async ({ phone, otherPhone, world }) => {
     const event = await world.pull('findSafetyCase', { name: 'plain' });
     const [ines, vera] = await Promise.all([openSafetyInbox(phone, 'ines'), openSafetyInbox(otherPhone, 'vera')]);
@@ -32,7 +32,7 @@ worldTest(
         mentions: [{ userId: demoUsers.vera, message: 'Look, @Vera Lind please' }],
       });
 
-    // It has left the tab that she had open.
+    // The event has left the tab that Vera had open.
     await vera.showInvestigated();
     await vera.openEvent(event, 'investigated');
     await vera.stateButton.getByText('Needs Coaching').waitFor();

@@ -9,10 +9,10 @@ import type { SafetyEventKind } from '../../local/cloud/safety/event_kinds.ts';
 import { worldTest } from '../world.ts';
 import { openSafetyInbox } from './safety_inbox_screen.ts';
 
-/** A live query waits so long between two answers. */
+/** How long a live query waits between two answers. */
 const ANSWER_GAP_MS = 10_000;
 
-worldTest('he pages to the oldest event, and a new one waits behind its banner', async ({ phone, world }) => {
+worldTest('a manager pages to the oldest event, and a new one waits behind its banner', async ({ phone, world }) => {
   const inbox = await openSafetyInbox(phone, 'ines');
   const all = await world.pull('listSafetyEvents', { organizationId: haulage });
   const events = all.filter(({ coachingState }) => coachingState === NEEDS_REVIEW);
@@ -20,7 +20,7 @@ worldTest('he pages to the oldest event, and a new one waits behind its banner',
   if (!newest || !oldest) throw new Error('The demo has no events');
   await inbox.list().getByText(`${events.length} events from the past week`).waitFor();
 
-  // In jumps, each of which reports the distance 0.
+  // The list is scrolled in jumps, each of which reports the distance 0.
   await expect
     .poll(async () => {
       await inbox.list().evaluate((list) => list.scrollBy(0, list.scrollHeight));
@@ -38,7 +38,7 @@ worldTest('he pages to the oldest event, and a new one waits behind its banner',
   expect(await banner.count()).toBe(0);
 });
 
-worldTest('the rows that he has scrolled to stay current', async ({ phone, world }) => {
+worldTest('the rows to which a manager has scrolled stay current', async ({ phone, world }) => {
   const event = await world.pull('findSafetyCase', { name: 'plain' });
   const raise = (secondsAgo: number, kind: SafetyEventKind) =>
     world.pull('raiseSafetyEvent', { vehicleId: fleetCases.driving, eventMs: event.eventMs - secondsAgo * 1000, kind });
@@ -50,7 +50,7 @@ worldTest('the rows that he has scrolled to stay current', async ({ phone, world
   await inbox.row(changed).getByText('Harsh Turn').waitFor();
 });
 
-worldTest('he searches, and filters by label and manager', async ({ phone, world }) => {
+worldTest('a manager searches, and filters by label and manager', async ({ phone, world }) => {
   const inbox = await openSafetyInbox(phone, 'ines');
   const { fleet } = inbox;
   const crash = await world.pull('findSafetyCase', { name: 'crash' });
@@ -66,7 +66,7 @@ worldTest('he searches, and filters by label and manager', async ({ phone, world
 
   await inbox.pressRightOfBar();
   await fleet.control('fleet-safety-filter-LateResponse').tap();
-  // The tags take the page's place, and it comes back as he left it.
+  // The tags take the filter page's place, and it comes back as the manager left it.
   await fleet.control('fleet-safety-filters-tags').tap();
   await fleet.pageNamed('TagSelectPage').waitFor();
   await inbox.pressLeftOfBar();

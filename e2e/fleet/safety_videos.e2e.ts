@@ -61,12 +61,12 @@ worldTest('on iOS a missing rendition falls back, and the graph scrubs', async (
   await fleet.page.mouse.move(x + (2 / 3) * width, y + 40, { steps: 10 });
   await screen.untilAt(6.7);
   await expect.poll(() => graph.textContent()).toMatch(/Brake.*\d+ mph/);
-  // Released, they play on to their end.
+  // Once the line is let go, the videos play on to their end.
   await fleet.page.mouse.up();
   await screen.untilAt(10);
 });
 
-worldTest('he switches the layout and the cameras; some events show less', async ({ phone, world }) => {
+worldTest('a manager switches the layout and the cameras; some events show less', async ({ phone, world }) => {
   const { fleet, screen } = await signIn(phone);
   const thumbnails = fleet.page.getByTestId(/^fleet-safety-multicam-thumbnail-/);
   const toggle = fleet.control('fleet-safety-video-header-layout-toggle');

@@ -62,7 +62,7 @@ worldTest('the trips of a chosen day are listed and drawn', async ({ phone, worl
 
   await fleet.control('driver-date-range-input-left').tap();
   await pickDay(fleet, startMs);
-  // The next day too: the drive may have gone over midnight.
+  // The range has the next day too: the drive may have gone over midnight.
   await fleet.control('driver-date-range-input-right').tap();
   await pickDay(fleet, startMs + MILLISECONDS_IN_DAY);
   const headers = fleet.page.getByTestId(/^trip-history-list-item-/).getByTestId('global-row-header');
@@ -81,36 +81,39 @@ worldTest('the trips of a chosen day are listed and drawn', async ({ phone, worl
   expect(await fleet.control('fleet-trip-history-tooltip').count()).toBe(0);
 });
 
-worldTest('a bad VIN and a refused save keep the form; a good one is seen, its HTML as text', async ({ phone }) => {
-  const name = '<img src=x onerror=alert(1)>';
-  const fleet = await openFleetApp(phone);
-  await fleet.signIn('ines');
-  await new MapScreen(fleet).openVehicle('Unit 103');
-  await fleet.control('fleet-vehicle-show-header-device-edit-icon').tap();
-  const nameField = fleet.control('fleet-installer-device-name-entry');
-  await nameField.fill(name);
-  const saveWithVin = async (vin: string, toast: string) => {
-    await fleet.control('fleet-installer-vin-entry').fill(vin);
-    await fleet.control('fleet-installer-single-input-done-button').tap();
-    await fleet.page.getByText(toast, { exact: true }).waitFor();
-  };
-  await saveWithVin('1KVA', 'Invalid VIN');
-  // It is Truck 17's.
-  await saveWithVin('1KVAHHDR3RL000017', 'Failed to update vehicle details');
-  expect(await nameField.inputValue()).toBe(name);
+worldTest(
+  'a bad VIN and a refused save keep the form; saved details are shown, HTML among them as text',
+  async ({ phone }) => {
+    const name = '<img src=x onerror=alert(1)>';
+    const fleet = await openFleetApp(phone);
+    await fleet.signIn('ines');
+    await new MapScreen(fleet).openVehicle('Unit 103');
+    await fleet.control('fleet-vehicle-show-header-device-edit-icon').tap();
+    const nameField = fleet.control('fleet-installer-device-name-entry');
+    await nameField.fill(name);
+    const saveWithVin = async (vin: string, toast: string) => {
+      await fleet.control('fleet-installer-vin-entry').fill(vin);
+      await fleet.control('fleet-installer-single-input-done-button').tap();
+      await fleet.page.getByText(toast, { exact: true }).waitFor();
+    };
+    await saveWithVin('1KVA', 'Invalid VIN');
+    // This VIN is Truck 17's.
+    await saveWithVin('1KVAHHDR3RL000017', 'Failed to update vehicle details');
+    expect(await nameField.inputValue()).toBe(name);
 
-  await fleet.control('fleet-installer-vehicle-details-tagId-nav-row').tap();
-  await fleet.control(`fleet-tag-tree-row-${demoTags.longHaul}`).getByTestId('fleet-tag-checkbox').tap();
-  await fleet.control('fleet-tag-select-page-done-button').tap();
-  await fleet.page.getByText('2 tags selected').waitFor();
-  await fleet.control('fleet-installer-vehicle-details-odometer-input').fill('1234');
-  await saveWithVin('ABCDEFGHIJKLMNOPQ', 'Vehicle details updated');
+    await fleet.control('fleet-installer-vehicle-details-tagId-nav-row').tap();
+    await fleet.control(`fleet-tag-tree-row-${demoTags.longHaul}`).getByTestId('fleet-tag-checkbox').tap();
+    await fleet.control('fleet-tag-select-page-done-button').tap();
+    await fleet.page.getByText('2 tags selected').waitFor();
+    await fleet.control('fleet-installer-vehicle-details-odometer-input').fill('1234');
+    await saveWithVin('ABCDEFGHIJKLMNOPQ', 'Vehicle details updated');
 
-  await shownVehicle(fleet, name).waitFor();
-  await expect.poll(() => textOf(fleet, 'fleet-vehicle-show-diagnostics-widget')).toContain('Odometer 1,234 mi');
-  expect(await textOf(fleet, 'fleet-vehicle-show-asset-stats-widget-container')).toContain('VIN ABCDEFGHIJKLMNOPQ');
-  expect(await fleet.page.locator('img[src="x"]').count()).toBe(0);
-});
+    await shownVehicle(fleet, name).waitFor();
+    await expect.poll(() => textOf(fleet, 'fleet-vehicle-show-diagnostics-widget')).toContain('Odometer 1,234 mi');
+    expect(await textOf(fleet, 'fleet-vehicle-show-asset-stats-widget-container')).toContain('VIN ABCDEFGHIJKLMNOPQ');
+    expect(await fleet.page.locator('img[src="x"]').count()).toBe(0);
+  },
+);
 
 worldTest('a shared link opens without a sign-in, until it expires', async ({ phone, otherPhone, world }) => {
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

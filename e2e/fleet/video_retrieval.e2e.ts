@@ -11,7 +11,7 @@ import type { FleetPhone } from './fleet_phone.ts';
 import { openFleetApp } from './fleet_phone.ts';
 import { VideoScreen } from './video_screen.ts';
 
-/** It has been driving for the last half hour, and carries a recorder beside its dashcam. */
+/** A vehicle that has been driving for the last half hour, and carries a recorder beside its dashcam. */
 const vehicleId = fleetCases.driving;
 const whileDriving = () => Date.now() - 15 * MILLISECONDS_IN_MINUTE;
 
@@ -71,7 +71,7 @@ async function requestAndClose(fleet: FleetPhone, world: TestWorld) {
   return { made, row: fleet.control(`fleet-safety-video-retrieval-row-${made.id}`) };
 }
 
-worldTest('he requests a video of one camera, and cancels it', async ({ phone, world }) => {
+worldTest('a manager requests a video of one camera, and cancels it', async ({ phone, world }) => {
   const fleet = await openRequestPage(phone);
   await fillForm(fleet, whileDriving());
   await setting(fleet, 'cameras').tap();
@@ -84,7 +84,7 @@ worldTest('he requests a video of one camera, and cancels it', async ({ phone, w
   await untilShown(world, row.getByText('Retrieval was cancelled'));
 });
 
-worldTest('he requests a hyperlapse, and plays it', async ({ phone, world }) => {
+worldTest('a manager requests a hyperlapse, and plays it', async ({ phone, world }) => {
   const fleet = await openRequestPage(phone);
   await fleet.page.getByText('Hyperlapse', { exact: true }).tap();
   await fillForm(fleet, whileDriving(), 1);
@@ -121,7 +121,7 @@ worldTest('a time without footage and a request that fails never read "Video Req
 });
 
 worldTest(
-  'what was requested already leads to the list, and can be requested again once cancelled',
+  'footage that was requested already leads to the list, and can be requested again once canceled',
   async ({ phone, world }) => {
     const fleet = await openRequestPage(phone);
     const unit = { vehicleId: unitId(108) };

@@ -23,7 +23,7 @@ export class VideoScreen {
     });
   }
 
-  /** By the link of its e-mail. */
+  /** Opens a safety event by the link of its e-mail. */
   async openEvent(world: TestWorld, name: SafetyCase, organizationId: number = haulage): Promise<void> {
     const { deviceId, eventMs } = await world.pull('findSafetyCase', { name });
     const query = { activeFolder: 'inbox', selectedEvent: `${deviceId}-${eventMs}` };
@@ -34,18 +34,18 @@ export class VideoScreen {
     return this.fleet.page.locator('video');
   }
 
-  /** Of each video from the top, in seconds. */
+  /** Where each video is, from the top one on, in seconds. */
   positions(): Promise<number[]> {
     return this.videos.evaluateAll((videos: HTMLVideoElement[]) => videos.map(({ currentTime }) => currentTime));
   }
 
-  /** Until so many videos show, and all of them run. */
+  /** Waits until this many videos show, and all of them run. */
   async untilPlaying(count: number): Promise<void> {
     const read = (videos: HTMLVideoElement[]) => videos.map(({ paused, currentTime }) => !paused && currentTime > 0);
     await expect.poll(() => this.videos.evaluateAll(read)).toEqual(Array.from({ length: count }, () => true));
   }
 
-  /** Until each video stands within half a second of it. */
+  /** Waits until each video is within half a second of this position. */
   async untilAt(seconds: number): Promise<void> {
     const offBy = async () => Math.max(...(await this.positions()).map((position) => Math.abs(position - seconds)));
     await expect.poll(offBy).toBeLessThan(0.5);
@@ -60,7 +60,7 @@ export class VideoScreen {
     await this.fleet.control('fleet-safety-video-play-arrow').waitFor();
   }
 
-  /** Beside the play button. */
+  /** Taps the video beside its play button. */
   tapVideo(): Promise<void> {
     return this.fleet.control('fleet-safety-video-surface').tap({ position: { x: 60, y: 150 } });
   }

@@ -1,4 +1,4 @@
-/** Those of the names that the texts hold as whole words: "Unit 10" doesn't stand in "Unit 101". */
+/** The names that the texts hold as whole words: "Unit 10" doesn't stand in "Unit 101". */
 export function findNames(names: readonly string[], texts: readonly string[]): readonly string[] {
   return names.filter((name) => texts.some((text) => hasWords(text, name)));
 }

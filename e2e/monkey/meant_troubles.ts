@@ -1,9 +1,12 @@
-/** What would be a finding anywhere else, and is meant. Each row is as narrow as it can be. */
+/** Errors and screens that would be a finding anywhere else, and are meant here. Each row is as narrow as it can be. */
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { Faults } from '../../local/faults.ts';
 import type { Screen } from './screen_reading.ts';
 
-/** A request that is under way while the clock jumps runs out of time, and one that outlives the session is refused. */
+/**
+ * What can make a request fail on purpose. One that is under way while the clock jumps runs out of time, and one that
+ * outlives the session is refused.
+ */
 export type Trouble = keyof Faults | 'passedTime' | 'signOut';
 
 /** The first line of an error in the console, and the troubles that the program reports by it. */
@@ -42,7 +45,10 @@ export function isMeantToWait({ path }: Screen): boolean {
   return /^\/design_system\/styleGuide/.test(path);
 }
 
-/** The developer's tools, and the report that is locked for the officer's hands. */
+/**
+ * Whether the page is meant to have no way out: the developer's tools, and the report that is locked for the officer's
+ * hands.
+ */
 export function isMeantToHold(path: string): boolean {
   return /\/devtools|^\/driver\/hos\/dotInspection/.test(path);
 }

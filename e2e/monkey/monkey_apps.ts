@@ -10,15 +10,15 @@ import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
 import type { Step } from './steps.ts';
 
-/** The first step's control tells the sign-in page. */
+/** The steps of a sign-in. The control of the first step tells that the sign-in page shows. */
 export type SignIn = readonly (Step & { readonly control: string })[];
 
-/** Several presses in a row that hardly ever come about by chance. It is begun where its first control shows. */
+/** Several presses in a row that hardly ever come about by chance. An errand is begun where its first control shows. */
 export type Errand = SignIn;
 
 export interface MonkeyApp {
   readonly bundleId: App;
-  /** Taken in turn. */
+  /** The users sign in in turn. */
   readonly signIns: readonly SignIn[];
   readonly events: readonly Step[];
   readonly errands?: readonly Errand[];
@@ -63,7 +63,7 @@ const makers = {
   }),
   fleet: () => ({
     bundleId: App.admin,
-    // Those whose rights end at some tags come often: they must not see the others' names.
+    // Managers whose rights end at some tags come often: they must not see the others' names.
     signIns: (['ines', 'milo', 'igor', 'theo', 'vera', 'milo', 'stella', 'ines', 'lena', 'pat'] as const).map(
       webSignIn,
     ),

@@ -18,7 +18,9 @@ export interface Surroundings {
   readonly programUrl: string;
 }
 
-/** Passes between two steps, by the world's clock: the guards against double taps are over without a wait. */
+/**
+ * How much time passes between two steps, by the world's clock: the guards against double taps are over without a wait.
+ */
 const BETWEEN_STEPS_MS = 350;
 const LONG_PRESS_MS = 700;
 const REST_PATIENCE_MS = 1500;
@@ -34,7 +36,7 @@ export class MonkeyPhone {
   private readonly bundleId: App;
   private readonly address: string;
   private faults: Partial<Faults> = {};
-  /** Those that hold now, and those under which a request that is still under way may have begun. */
+  /** The troubles that hold now, and those under which a request that is still under way may have begun. */
   private troubles = new Set<Trouble>();
   private mayStart = false;
   private mayLeave = false;
@@ -75,7 +77,8 @@ export class MonkeyPhone {
     page.on('pageerror', (error) => this.findings.push(`Error in the console: uncaught ${error.stack ?? error}`));
     page.on('crash', () => this.findings.push('Restart: the page has crashed'));
     page.on('domcontentloaded', () => this.hearStart());
-    // What the app hands to another app is no longer its business. A chooser may have gone by the time it is answered.
+    // A page that the app hands to another app is no longer its business. A chooser may have gone by the time it is
+    // answered.
     page.on('popup', (other) => void other.close().catch(() => undefined));
     page.on('filechooser', (chooser) => void chooser.setFiles(PICTURE).catch(() => undefined));
   }
@@ -91,7 +94,7 @@ export class MonkeyPhone {
     if (!hasLeft) this.mayStart = false;
   }
 
-  /** Once it has come to rest. An app that was left by the back button is opened again. */
+  /** The screen once it has come to rest. An app that was left by the back button is opened again. */
   async look(): Promise<Screen> {
     for (let looks = 1; ; looks += 1) {
       if (this.page.url() === 'about:blank') await this.open();
@@ -119,7 +122,7 @@ export class MonkeyPhone {
     try {
       await this.act(step);
     } catch (error) {
-      // A start that nobody meant has been noted by itself.
+      // The page was replaced in the middle of the step. A start that nobody meant has been noted by itself.
       if (!/context was destroyed|reading '(aim|enter|pick)'/.test(String(error))) throw error;
     }
     await this.pull('moveClock', { byMs: BETWEEN_STEPS_MS });
@@ -198,13 +201,13 @@ export class MonkeyPhone {
   private async touch(way: readonly Point[], restMs: number): Promise<void> {
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
       this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
-    // A tap goes out as one, or a busy machine would make a long press of it.
+    // The parts of a tap go out together, or a busy machine would make a long press of them.
     const moves = way.map((point, i) => send(i === 0 ? 'touchStart' : 'touchMove', [point]));
     if (restMs > 0) await this.page.waitForTimeout(restMs);
     await this.untilFelt(Promise.all([...moves, send('touchEnd', [])]));
   }
 
-  /** Of a page that is replaced just then, nobody ever says that it has felt a touch or a key. */
+  /** Waits until the page has felt a touch or a key. A page that is replaced just then never says so. */
   private async untilFelt(input: Promise<unknown>): Promise<void> {
     await Promise.race([input, this.page.waitForTimeout(INPUT_PATIENCE_MS)]);
   }

@@ -23,12 +23,12 @@ export interface MonkeyOrder {
   readonly appName: AppName;
   readonly seed: number;
   readonly steps: number;
-  /** Real time from the first step, after which it takes no further one. */
+  /** In real time from the first step. After it, the monkey takes no further step. */
   readonly withinMs?: number;
 }
 
 export interface MonkeyReport {
-  /** Each with its last steps, and the commands that replay it. */
+  /** Each failure with its last steps, and the commands that replay it. */
   readonly failures: readonly string[];
   /** How many steps were taken on each route. */
   readonly routes: ReadonlyMap<string, number>;
@@ -36,7 +36,7 @@ export interface MonkeyReport {
 
 type Tell = (text: string) => void;
 
-/** Then the next user gets a new phone in a new world, so that a replay is short. */
+/** After this many steps the next user gets a new phone in a new world, so that a replay is short. */
 const STEPS_OF_A_WALK = 250;
 const STEPS_UNTIL_STUCK = 25;
 const STEPS_UNTIL_IMPATIENT = 6;
@@ -122,7 +122,7 @@ export async function replayWalk(around: Surroundings, file: string, tell: Tell)
   return findings;
 }
 
-/** Until there is no next step, or something is found. */
+/** Takes steps until there is no next one, or something is found. */
 async function takeWalk(
   around: Surroundings,
   app: MonkeyApp,

@@ -9,35 +9,35 @@ export interface Point {
 }
 
 export interface Control {
-  /** Its test id, else its label or its text; the second of that name on a screen ends in " #2". */
+  /** The control's test id, or else its label or its text. The second of that name on a screen ends in " #2". */
   readonly name: string;
   readonly kind: 'button' | 'field' | 'picker';
 }
 
 export interface Screen {
-  /** The top of the navigator's history; empty on the app's first page. */
+  /** The path at the top of the navigator's history. Empty on the app's first page. */
   readonly path: string;
-  /** Who has signed in on the web; null before, and in the driver app. */
+  /** The user who has signed in on the web. Null before, and in the driver app. */
   readonly userId: number | null;
   /** The test id of the page that shows; "-" where it has none, or something lies over it. */
   readonly page: string;
-  /** What a finger can reach, also by scrolling. */
+  /** The controls that a finger can reach, also by scrolling. */
   readonly controls: readonly Control[];
-  /** Also those that can be scrolled to, or lie under another page. */
+  /** All texts, also those that can be scrolled to, or lie under another page. */
   readonly texts: readonly string[];
   readonly isBlank: boolean;
-  /** A spinner turns. */
+  /** Whether a spinner turns. */
   readonly isWaiting: boolean;
-  /** Takes no touches yet. */
+  /** Whether the screen takes no touches yet. */
   readonly isArriving: boolean;
-  /** No request is under way. */
+  /** Whether no request is under way. */
   readonly isQuiet: boolean;
 }
 
 export interface Eyes {
-  /** Waits at most so long for the screen to come to rest. */
+  /** Waits for the screen to come to rest, but no longer than this. */
   look(patienceMs: number): Promise<Screen>;
-  /** Scrolls to a control of the last look, and tells where it is; nothing if it has gone. */
+  /** Scrolls to a control of the last look, and tells where it is. Undefined if it has gone. */
   aim(name: string): Point | undefined;
   /** Puts the caret into a field, with all its text selected. */
   enter(name: string): boolean;
@@ -51,7 +51,7 @@ interface Watch {
   path: string;
   userId: number | null;
   requests: number;
-  /** Whose page is about to be replaced by the next. */
+  /** The frames whose page is about to be replaced by the next. */
   leavingFrames: Set<HTMLIFrameElement>;
   changedAtMs: number;
   controls: Map<string, HTMLElement>;
@@ -92,7 +92,7 @@ interface WatchedState {
   };
 }
 
-/** As the browser's extension for state debugging does. */
+/** Hears every action of the store, as the browser's extension for state debugging does. */
 function watchStore(watch: Watch, signedOutNotice: string): void {
   const send = ({ type }: { type: string }, state: unknown) => {
     const { navigator, subscriptions } = state as WatchedState;
@@ -118,7 +118,9 @@ function watchActivity(watch: Watch): void {
   };
 }
 
-/** A form that was sent shows nothing of it until its answer comes. */
+/**
+ * Notes which frames are about to load another page: a form that was sent shows nothing of it until its answer comes.
+ */
 function watchFrames({ leavingFrames }: Watch): void {
   for (const frame of document.querySelectorAll('iframe')) {
     const page = frame.contentDocument && frame.contentWindow;
@@ -213,7 +215,7 @@ function kindOf(element: HTMLElement): Control['kind'] {
   return isField && !element.matches('[readonly]') ? 'field' : 'button';
 }
 
-/** Under a finger as it lies, or out of sight in a list that is. */
+/** Whether a finger can touch the element as it lies, or after scrolling the list in which it is out of sight. */
 function isReachable(element: HTMLElement): boolean {
   if (!element.checkVisibility({ visibilityProperty: true })) return false;
   if (findTouchPoint(element)) return true;
@@ -249,7 +251,7 @@ function findTouchPoint(element: Element): Point | undefined {
 function aimAt(element: HTMLElement | undefined): Point | undefined {
   if (!element?.isConnected) return undefined;
   if (findTouchPoint(element)) return findTouchPoint(element);
-  // Unlike scrollIntoView, a finger moves nothing that only clips.
+  // Unlike scrollIntoView, a finger can't move a box that only clips its content.
   for (let list = element.parentElement; list; list = list.parentElement) {
     const { overflowX, overflowY } = getComputedStyle(list);
     const [own, box] = [element.getBoundingClientRect(), list.getBoundingClientRect()];

@@ -26,7 +26,7 @@ const faultChoices: readonly Partial<Faults>[] = [
 const pausesMs = [11, 11, 61, 61].map((seconds) => seconds * MILLISECONDS_IN_SECOND);
 const longPausesMs = [0.25, 1, 9, 25].map((hours) => hours * MILLISECONDS_IN_HOUR);
 
-/** How many presses ahead it looks for something untried. */
+/** How many presses ahead the monkey looks for something untried. */
 const FORESIGHT = 4;
 
 /** What the monkey remembers of a control, or of all rows of a list. */
@@ -38,7 +38,7 @@ interface Memory {
 export class StepChooser {
   private readonly app: MonkeyApp;
   private readonly seed: number;
-  /** By place, then by family of controls. */
+  /** What the monkey remembers, by place and then by family of controls. */
   private readonly memories = new Map<string, Map<string, Memory>>();
   private lastTried: Memory | undefined;
   private planned: Step[] = [];
@@ -50,7 +50,7 @@ export class StepChooser {
     this.seed = seed;
   }
 
-  /** What was tried as one user is worth another try as the next. */
+  /** Forgets the last user's steps in part: what was tried as one user is worth another try as the next. */
   takeNewPhone(): void {
     for (const place of this.memories.values()) {
       for (const memory of place.values()) memory.tries = Math.min(memory.tries, 1);
@@ -60,7 +60,7 @@ export class StepChooser {
     this.hasFaults = false;
   }
 
-  /** Each step has its own random numbers, so that one that goes otherwise doesn't shift those of all the rest. */
+  /** Each step has its own random numbers, so that a step that goes otherwise doesn't shift those of all the rest. */
   choose(screen: Screen, stepNumber: number): Step {
     const random = seededRandom(Math.imul(this.seed, 1_000_003) + stepNumber);
     if (this.lastTried) this.lastTried.leadsTo = placeOf(screen);
@@ -86,7 +86,7 @@ export class StepChooser {
     const begun = errands.filter(([first]) => screen.controls.some(({ name }) => name === first?.control));
     return pickByWeight<() => Step>(random, [
       [850, () => this.useControl(screen, random)],
-      // From the first page it leaves the app, and a start takes as long as twenty steps.
+      // From the first page, "back" leaves the app, and a start takes as long as twenty steps.
       [screen.path ? 50 : 5, () => ({ kind: 'back' })],
       [30, () => ({ kind: 'swipe', from: point(), to: point() })],
       [20, () => ({ kind: 'faults', faults: random.pick(faultChoices) })],

@@ -6,10 +6,10 @@ export type Step =
   | { readonly kind: 'press' | 'hold'; readonly control: string }
   | { readonly kind: 'type'; readonly control: string; readonly text: string; readonly submits: boolean }
   | { readonly kind: 'pick'; readonly control: string; readonly share: number }
-  /** In shares of the screen's width and height. */
+  /** The points are in shares of the screen's width and height. */
   | { readonly kind: 'swipe'; readonly from: Point; readonly to: Point }
   | { readonly kind: 'back' | 'turn' | 'reopen' | 'wait' }
-  /** Those that it doesn't name are switched off. */
+  /** Faults that the step doesn't name are switched off. */
   | { readonly kind: 'faults'; readonly faults: Partial<Faults> }
   | { readonly kind: 'passTime'; readonly byMs: number }
   | { readonly kind: 'link'; readonly url: string }

@@ -1,7 +1,7 @@
 /** What the monkey types. */
 import type { SeededRandom } from '../../local/seeded_random.ts';
 
-/** By the name of the field: what gets it further. */
+/** By the name of a field, the texts that get the monkey further. */
 const fittingTexts: readonly (readonly [RegExp, readonly string[]])[] = [
   [/serial/i, ['GTRA-247-AAA', 'GTRN-249-AAA', 'GTRN-DEA-DXX', 'GDEM-000-017']],
   [/\bvin\b/i, ['1KVAHHDR4RL552234', '1KVCRPXK5RL774456', '1KVEELEC9RL996678']],

@@ -9,9 +9,9 @@ import { placeOf } from './places.ts';
 import type { Screen } from './screen_reading.ts';
 import type { Step } from './steps.ts';
 
-/** Real time, and ample: only what is wrong takes so long, or a start on a machine that is very busy. */
+/** In real time, and ample: only a screen that is wrong takes this long, or a start on a machine that is very busy. */
 const PATIENCE_MS = 60 * MILLISECONDS_IN_SECOND;
-/** Of one control: a menu has to be opened for each of its rows. */
+/** How often one control is tried: a menu has to be opened for each of its rows. */
 const MOST_TRIES = 6;
 
 /** The screen, as soon as it shows anything. Whatever faults are on: without a network too, there is something to say. */
@@ -35,7 +35,7 @@ export async function lookPastBlank(phone: MonkeyPhone): Promise<Screen> {
   return screen;
 }
 
-/** For a spinner that has turned for several steps. With a good network and some time it ends. */
+/** Waits for a spinner that has turned for several steps. With a good network and some time it ends. */
 export async function outwaitSpinner(phone: MonkeyPhone, waiting: Screen): Promise<void> {
   if (isMeantToWait(waiting)) return;
   await phone.take({ kind: 'faults', faults: {} });
@@ -43,15 +43,15 @@ export async function outwaitSpinner(phone: MonkeyPhone, waiting: Screen): Promi
   let screen = await phone.look();
   while (screen.isWaiting && placeOf(screen) === placeOf(waiting)) {
     if (Date.now() > endMs) return void phone.findings.push(`Endless spinner at ${placeOf(waiting)}`);
-    // What failed before is tried again after a while.
+    // The app tries failed requests again after a while.
     await phone.take(screen.isQuiet ? { kind: 'passTime', byMs: 11 * MILLISECONDS_IN_SECOND } : { kind: 'wait' });
     screen = await phone.look();
   }
 }
 
 /**
- * For a monkey that has been in one place for long, or ends its walk there: mends the network, stops the truck, and tries one way after the other.
- * The app's first page needs no way out, but something to press.
+ * Called when the monkey has been in one place for long, or ends its walk there. Mends the network, stops the truck,
+ * and tries one way out after the other. The app's first page needs no way out, but something to press.
  */
 export async function findWayOut(phone: MonkeyPhone, app: MonkeyApp, stuck: Screen): Promise<void> {
   if (isMeantToHold(stuck.path)) return;
@@ -71,7 +71,7 @@ export async function findWayOut(phone: MonkeyPhone, app: MonkeyApp, stuck: Scre
   const tries = new Map<string, number>();
   const triesOf = (name: string) => tries.get(name) ?? 0;
   for (;;) {
-    // One of them may ask a question first, whose answers are then the least tried.
+    // A control may ask a question first, whose answers are then the least tried controls.
     const names = screen.controls.map(({ name }) => name).filter((name) => !isMeantToBreak(name));
     const [control] = names.sort((a, b) => triesOf(a) - triesOf(b));
     if (control === undefined || triesOf(control) > 0) {

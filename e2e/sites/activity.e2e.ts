@@ -39,7 +39,7 @@ phoneTest(
     const countScreensBelow = () => list.evaluate((it) => (it.scrollHeight - it.scrollTop) / it.clientHeight);
     await expect.poll(countScreensBelow).toBeGreaterThan(5);
     await list.evaluate((element) => element.scrollBy(0, 1000));
-    // Of forty, only those near the screen, and the three that a list always keeps.
+    // Of forty tiles, only those near the screen are drawn, and the three that a list always keeps.
     await expect.poll(() => tiles.count()).toBeLessThan(15);
 
     const readMiddleTile = () =>
@@ -90,7 +90,7 @@ phoneTest(
     );
     await expect.poll(() => tiles.first().textContent()).toMatch(new RegExp(`${yesterday}, 9:(09|1[0-5]):\\d\\d AM`));
 
-    // Nothing is kept for so long.
+    // No activity is kept for sixty days.
     await sites.control('activity-pill-date').tap();
     await sites.pickDate(Date.now() - 60 * MILLISECONDS_IN_DAY);
     await sites.text('No matching activity found').waitFor();
@@ -121,7 +121,7 @@ phoneTest(
     await sites.control('activity-pill-person').tap();
     await sites.control('activity-clothing-upper-1').tap();
     expect(await sites.page.getByRole('switch').isChecked()).toBe(true);
-    // A mouse reaches the last colours with its wheel.
+    // A mouse reaches the last colors with its wheel.
     await sites.control('activity-clothing-upper-1').hover();
     await sites.page.mouse.wheel(0, 1000);
     await expect

@@ -37,7 +37,7 @@ phoneTest('a selected stretch is shared as a link, and saved as a file that play
   expect(link.pathname).toMatch(new RegExp(`/workforce/streams/${bottlingLine}$`));
   expect(floorSeconds(Number(link.searchParams.get('t')))).toBe(startMs);
   await sites.text('Link copied!').waitFor();
-  // Beside the banner, which covers the middle.
+  // The press goes beside the banner, which covers the middle.
   await sites.control('global-blocking-alert-close').tap({ position: { x: 12, y: 12 } });
 
   const file = await sites.saveDownload(() => stream.press('download'));

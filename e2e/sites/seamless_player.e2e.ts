@@ -9,7 +9,7 @@ import { waitForPicture } from './site_picture.ts';
 
 const { bottlingLine, coldStore } = demoCameras;
 
-/** So far the list is dragged for a minute. */
+/** How far the list is dragged for a minute. */
 const MINUTE_PX = 250 / 60;
 
 phoneTest('a drag previews and seeks; jumps both ways, and a seek to where the video began', async ({ phone }) => {
@@ -32,7 +32,7 @@ phoneTest('a drag previews and seeks; jumps both ways, and a seek to where the v
   await stream.waitForTime(chosenMs + 15_000);
   await stream.press('jump-backward');
   await stream.waitForTime(chosenMs);
-  // The same address, and it starts again all the same.
+  // The time has the same address, and the video starts again all the same.
   await stream.pickDate(chosenMs);
   await stream.waitForTime(chosenMs);
   await stream.press('play');
@@ -116,14 +116,14 @@ worldTest('without a network the live picture gets a cover, and goes on by itsel
   await stream.spinner.waitFor();
   await sites.goOnline();
   await stream.spinner.waitFor({ state: 'detached' });
-  // It would go on where it stopped, and stay so late.
+  // By itself the video would go on where it stopped, and stay that late.
   await stream.waitForLive();
 });
 
 phoneTest('a live picture that has fallen behind catches up with the present', async ({ phone }) => {
   const { stream } = await openSeamlessStream(phone, bottlingLine);
   await stream.waitForLive();
-  // As far as a short loss of the network leaves it behind, still within the playlist.
+  // The video is set back by as much as a short loss of the network would leave it behind, still within the playlist.
   const playedSeconds = () =>
     stream.video.evaluate(({ currentTime, buffered }: HTMLVideoElement) => currentTime - buffered.start(0));
   await expect.poll(playedSeconds).toBeGreaterThan(8);

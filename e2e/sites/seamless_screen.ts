@@ -35,7 +35,7 @@ export class SeamlessScreen {
     });
   }
 
-  /** Until the picture, without a spinner on it, and the playhead both say this time. For a paused player. */
+  /** Waits until the picture, without a spinner on it, and the playhead both show this time. For a paused player. */
   async waitForTime(timeMs: number): Promise<void> {
     const isNear = (seenMs: number) => Math.abs(seenMs - timeMs) <= 2000;
     await waitForPicture(this.video, (picture) => isNear(picture.timeMs));
@@ -48,7 +48,10 @@ export class SeamlessScreen {
     return waitForPicture(this.video, ({ timeMs }) => Math.abs(Date.now() - timeMs) <= 10_000);
   }
 
-  /** From live: a jump back, since the present can't be paused. Answers where it stands, with the controls shown. */
+  /**
+   * Pauses a live video after a jump back, since the present can't be paused. Returns where it stands, with the
+   * controls shown.
+   */
   async pauseBehindLive(): Promise<number> {
     await this.press('video-touch');
     await this.press('jump-backward');

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import type { StripReading } from '../../local/sites/picture/picture_format.ts';
 import { PICTURE_HEIGHT, PICTURE_WIDTH, readStrip, stripPoints } from '../../local/sites/picture/picture_format.ts';
 
-/** Of a <video> or an <img>. Nothing while it shows no camera's picture. */
+/** Reads the strip of a <video> or an <img>. Undefined while it shows no camera's picture. */
 export async function readPicture(element: Locator): Promise<StripReading | undefined> {
   const greens = await element.evaluate(
     (source: HTMLVideoElement | HTMLImageElement, { points, width, height }) => {

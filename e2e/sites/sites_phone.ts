@@ -72,7 +72,7 @@ export class SitesPhone extends AppPhone {
     await this.pageNamed('WorkforceVideoViewsList').waitFor();
   }
 
-  /** From a page with the tabs. */
+  /** Opens a camera from a page with the tabs. */
   async openCamera(id: number): Promise<void> {
     await this.tab('Cameras').tap();
     await this.text(getStandInCamera(id).name).tap();
@@ -94,7 +94,7 @@ export class SitesPhone extends AppPhone {
     return { name: download.suggestedFilename(), content };
   }
 
-  /** In the date picker that is open. */
+  /** Picks a day in the date picker that is open. */
   async pickDate(dayMs: number): Promise<void> {
     const picker = this.page.getByRole('dialog');
     const day = await picker.evaluate((_, ms) => new Date(ms).toLocaleDateString('sv'), dayMs);
@@ -107,18 +107,18 @@ export class SitesPhone extends AppPhone {
     await this.page.setViewportSize({ width: height, height: width });
   }
 
-  /** A finger comes down on the middle of something and moves so far. It stays there until `lift`. */
+  /** A finger comes down on the middle of something and moves this far. It stays there until `lift`. */
   async drag(what: Locator, by: Partial<Point>): Promise<void> {
     const { x, y } = await middleOf(what);
     await this.moveFingers((share) => [{ x: x + (by.x ?? 0) * share, y: y + (by.y ?? 0) * share }]);
   }
 
-  /** After a rest, so that nothing glides on. */
+  /** Lifts the finger after a rest, so that nothing glides on. */
   async lift(): Promise<void> {
     await this.touch('touchEnd', [], Date.now() + 200);
   }
 
-  /** Two fingers on the middle of something part to so many times their distance. */
+  /** Two fingers on the middle of something part to this many times their distance. */
   async pinch(what: Locator, factor: number): Promise<void> {
     const { x, y } = await middleOf(what);
     await this.moveFingers((share) => [-40, 40].map((side) => ({ x: x + side * (1 + (factor - 1) * share), y })));
@@ -140,7 +140,7 @@ export class SitesPhone extends AppPhone {
   }
 }
 
-/** Once it stands still and takes touches. */
+/** The middle of an element, once it stands still and takes touches. */
 async function middleOf(what: Locator): Promise<Point> {
   await what.tap({ trial: true });
   const box = await what.boundingBox();

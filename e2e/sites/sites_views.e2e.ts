@@ -70,13 +70,13 @@ worldTest(
 );
 
 worldTest(
-  'without a network a live picture gets the spinner; opened again with it, the camera plays',
+  'without a network a live picture gets the spinner; opened again with a network, the camera plays',
   async ({ phone }) => {
     const { sites, stream } = await openStream(phone, loadingDock);
     await stream.spinner.waitFor({ state: 'detached' });
     await sites.goOffline();
     await stream.spinner.waitFor();
-    // It stays, also when the player's next reports are due.
+    // The spinner stays, also when the player's next reports are due.
     const stalledAtMs = await stream.readTime();
     await expect.poll(() => stream.readTime()).toBeGreaterThan(stalledAtMs + 2000);
     expect(await stream.spinner.count()).toBe(1);

@@ -27,7 +27,7 @@ export class StreamScreen {
 
   /** The time above the scrubber, or both ends of the selection. */
   readTimes(): Promise<number[]> {
-    // In the phone's zone, and in the latest year that doesn't make it the future.
+    // The text has no year: the latest one counts that doesn't make it the future, in the phone's zone.
     return this.sites.control('stream-time').evaluate(({ textContent }) =>
       (textContent ?? '').split(' - ').map((text) => {
         const inYear = (year: number) => Date.parse(text.replace(',', ` ${year}`));
@@ -41,7 +41,7 @@ export class StreamScreen {
     return (await this.readTimes())[0] ?? Number.NaN;
   }
 
-  /** Until the picture, without a spinner on it, and the scrubber both say this time. For a paused player. */
+  /** Waits until the picture, without a spinner on it, and the scrubber both show this time. For a paused player. */
   async waitForTime(timeMs: number): Promise<void> {
     const isNear = (seenMs: number) => Math.abs(seenMs - timeMs) <= 2000;
     await waitForPicture(this.video, (picture) => isNear(picture.timeMs));

@@ -74,7 +74,7 @@ interface ConnectedOptions<P extends object, S, D, M> {
   readonly component: ComponentType<P>;
   readonly selectors: S;
   readonly mapDispatchToProps: D;
-  /** For what depends on the own props; they come together with the results of `selectors`. */
+  /** For values that depend on the component's own props. They come together with the results of `selectors`. */
   readonly mapStateToProps?: (state: RootState, props: P) => M;
   readonly mocks: MockTable<P>;
   readonly storybookMocks?: MockTable<P>;
@@ -112,7 +112,7 @@ export function makeConnectedComponent<
     const read = reader.current;
     return useStoreValue((state) => read(state, ownProps), options);
   }
-  // What only dispatches, as every touchable does, need not hear of each dispatch.
+  // A component that only dispatches, as every touchable does, need not hear of each dispatch.
   const readsStore = mapStateToProps !== undefined || Object.keys(selectors).length > 0;
   const useValues = readsStore ? useSelectedValues : () => noProps;
 

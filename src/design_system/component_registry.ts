@@ -25,9 +25,9 @@ export interface ComponentDescription {
   mocks: MockTable;
   storybookMocks?: MockTable | undefined;
   shouldCreateSnapshot: boolean;
-  /** The inner component of a connected one. */
+  /** The inner component of a connected component. */
   Dumb?: ComponentType<never> | undefined;
-  /** The functions that a connected one hands to it, but without a store to dispatch to. */
+  /** The functions that a connected component hands to its inner one, but without a store to dispatch to. */
   makeIdleHandlers?: (() => Readonly<Record<string, unknown>>) | undefined;
 }
 

@@ -1,4 +1,4 @@
-/** Whatever happens while one of the lists is open: it ends as it would read if the app had just been started. */
+/** Whatever happens while one of the lists is open, it ends as it would read if the app had just been started. */
 
 import '../../test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
@@ -50,7 +50,7 @@ interface Row {
 
 interface List {
   open(app: FleetApp): void;
-  /** She sees its top, and all that is new. */
+  /** The manager looks at the list's top, and at all that is new. */
   showNews(app: FleetApp): void;
   loadMore(app: FleetApp): void;
   read(app: FleetApp): readonly Row[];
@@ -121,7 +121,7 @@ test.each(Object.keys(lists).flatMap((name) => [1, 2].map((seed) => [name, seed]
       () => dispatchLevers.writeToOffice({ driverId: pickDriver(), text: `Question ${random.integer(1, 9999)}` }),
       () => dispatchLevers.writeToDriver({ driverId: pickDriver(), text: `Answer ${random.integer(1, 9999)}` }),
       () => safetyLevers.raiseSafetyEvent({ vehicleId: pickVehicle() }),
-      // A truck that had no network tells of it late.
+      // A truck that had no network tells of its alert late.
       () =>
         alertLevers.raiseAlert({
           kind: 'idling',
@@ -159,7 +159,7 @@ test.each(Object.keys(lists).flatMap((name) => [1, 2].map((seed) => [name, seed]
     list.open(app);
     await app.pass(20 * MILLISECONDS_IN_SECOND);
     const rows = list.read(app);
-    // The demo goes on by itself.
+    // The demo goes on by itself, so there may be newer rows by now.
     const fresh = rows.filter(({ atMs }) => atMs <= shownAtMs);
     // Further down the open list may have more pages.
     expect(rows.length < PAGE ? shown : shown.slice(0, fresh.length)).toEqual(fresh);

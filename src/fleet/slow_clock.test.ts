@@ -42,7 +42,7 @@ test('the app’s time is the backend’s', async () => {
     expect(Math.abs(nowMs - worldNowMs())).toBeLessThan(2 * SECOND);
 });
 
-test('her answer stands below the question, is unread by the driver, and marks the question read', async () => {
+test('a manager’s answer stands below the driver’s question, is unread by him, and marks the question read', async () => {
   const app = await startWithSlowClock();
   dispatchLevers.writeToOffice({ driverId, text: 'May I go?' });
   app.dispatch(navigateToFleetMessageChannel(driverId));

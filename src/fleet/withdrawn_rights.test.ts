@@ -1,6 +1,6 @@
 /**
- * A page whose subject a manager may no longer see is left, whatever lies over it, and opens again once she may. One that is
- * kept from her because her session has ended stays.
+ * When a manager may no longer see what a page is about, the page is left, whatever lies over it, and opens again once
+ * she may. A page that is kept from her because her session has ended stays.
  */
 
 import '../../test/apps/as_fleet_app.ts';
@@ -77,7 +77,7 @@ test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
   if (cover) await go(cover());
 
   await limitTo([demoTags.toronto]);
-  // Nothing closes under her hands.
+  // The event's comments don't close under the manager's hands: she leaves them herself.
   if (app.page === KorvaneFleetPaths.safetyEventReviewComments) await go(globalPopNavigation());
   expect([app.page, new Set(toastTitlesOf(app))]).toEqual([
     KorvaneFleetPaths.fleet,
@@ -89,7 +89,7 @@ test.each<[string, () => Dispatchable, (() => Dispatchable)?]>([
   expect(app.page).toBe(page);
 });
 
-test('whose session has ended over night finds the page again, and is told nothing of her rights', async () => {
+test('a manager whose session has ended over night finds her page again, and is told nothing of her rights', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   for (const open of [openVehicle, openHours, openChannel, openEvent]) {
@@ -106,7 +106,7 @@ test('whose session has ended over night finds the page again, and is told nothi
   }
 });
 
-test('a page that is kept from her is left, also where the network fails for a moment right then', async () => {
+test('a page that is kept from a manager is left, also where the network fails for a moment right then', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   app.dispatch(openHours());

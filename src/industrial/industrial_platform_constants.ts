@@ -116,7 +116,7 @@ export const WidgetStatTypesToWidgetAdapterObjectStatTypes = frozen({
 });
 export const WidgetAdapterObjectStatTypesToWidgetStatTypes = inverted(WidgetStatTypesToWidgetAdapterObjectStatTypes);
 
-/** Out of one number that holds three velocities of 20 bits each: x in the highest, z in the lowest. */
+/** Takes one velocity out of a number that holds three, of 20 bits each: x in the highest, z in the lowest. */
 const velocity = {
   x: '((x & 0x0FFFFF0000000000) >> 40)',
   y: '((x & 0x000000FFFFF00000) >> 20)',
@@ -293,7 +293,7 @@ export const LadderExplicitBlocks = frozen({
   6: ladderBlock('Edge-Trigger', 'EDGE', {}),
 });
 
-/** The others, by their reference. */
+/** The other blocks of a ladder diagram, by their reference. */
 export const LadderFunctionBlocks = functionBlocks({
   CONTROL_2POINT: {
     name: '2-Point',

@@ -8,7 +8,7 @@ interface IndustrialApp {
   readonly paths: Readonly<Record<'loading' | 'splash' | 'signinWebview' | 'signoutWebview', string>>;
   readonly matchPath: Matcher;
   readonly selectHasAccess: (state: RootState) => boolean;
-  /** Whether the phone has stored what the pages show. Who has none of it waits for the backend. */
+  /** Whether the phone has stored what the pages show. A user without any of it waits for the backend. */
   readonly selectHasStoredData?: (state: RootState) => boolean;
 }
 
@@ -22,12 +22,12 @@ export function selectIndustrialRoute(name: string, { paths, matchPath, ...app }
     app.selectHasAccess,
     app.selectHasStoredData ?? (() => false),
     (currentPath, authState, hasAccess, hasStoredData): Route => {
-      // Without a network the user's data doesn't come, and he goes on with what he had before the restart.
+      // Without a network the user's data doesn't come, and the user goes on with what he had before the restart.
       if (authState === GlobalUserAuthState.loading)
         return hasStoredData ? matchPath(currentPath) : routeTo(paths.loading);
       if (authState === GlobalUserAuthState.signedOut) return routeTo(paths.signinWebview);
       const route = matchPath(currentPath);
-      // Who may not use the app can still sign out.
+      // A user who may not use the app can still sign out.
       return hasAccess || route.path === paths.signoutWebview ? route : routeTo(paths.splash);
     },
   );

@@ -134,7 +134,7 @@ export const mockKorvaneDesignSystemPaths = makeExampleRoutes(KorvaneDesignSyste
   [KorvaneDesignSystemPaths.styleguide]: [{}, { id: [3, 2] }],
 });
 
-/** All of them; where two tables know one pattern, the later holds. */
+/** The examples of all apps. Where two tables know one pattern, the later holds. */
 export const allMockedNavigationRoutes: ExampleRoutes = {
   ...mockKorvaneDriverPaths,
   ...mockKorvaneFleetPaths,

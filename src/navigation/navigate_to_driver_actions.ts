@@ -1,10 +1,10 @@
+/** How the driver app's pages are opened, and from which side they enter. */
 import type { DriverSafetyWebviewTabName, DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, opens, opensWith } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 
-/** How the driver app's pages are opened, and from which side they enter. */
-/** The pattern itself, as those who go back home name it: it shows home without a modal. */
+/** Home is opened by its pattern, as it is by the actions that go back there. It then shows no modal. */
 export const navigateToHome = opens(KorvaneDriverPaths.home);
 export const navigateToDriverHosHomePage = opens(KorvaneDriverPaths.hosHome);
 export const navigateToDriverHosDutyStatusChangePage = opens(KorvaneDriverPaths.hosDutyStatusChange);

@@ -35,7 +35,7 @@ export const navigateToInstallerFeedbackRatingPage = opens(KorvaneFleetPaths.ins
 export const navigateToInstallerFeedbackTextPage = opens(KorvaneFleetPaths.installerFeedbackText);
 export const navigateToInstallerHelpInstallTipsPage = opens(KorvaneFleetPaths.installerHelpPageInstallTips, 'up');
 
-/** Actions already made, once: menus hold them and dispatch them as they are. */
+/** These two are actions already, not functions that make one: menus hold them and dispatch them as they are. */
 export const navigateToFleetLanguageSwitcherPage = globalNavigate({
   destination: KorvaneFleetPaths.languageSwitcher,
   direction: 'up',

@@ -4,7 +4,7 @@ import { initialNavigationHistoryState } from '#navigation/navigation_history.ts
 
 export interface NavigatorState {
   readonly history: NavigationHistory;
-  /** Of the latest step: page changes are animated by it. */
+  /** The direction of the latest step, by which page changes are animated. */
   readonly direction: NavigationDirection;
 }
 

@@ -70,7 +70,7 @@ export const selectGlobalOrgId = createSelector(
   (appId, driverOrgId, selectedOrgId) => (appId === MobileAppAppId.driver ? driverOrgId : selectedOrgId),
 );
 
-/** The organizations in which the user may use the current app; nothing in an app without organizations. */
+/** The organizations in which the user may use the current app. Undefined in an app without organizations. */
 export const selectGlobalCurrentUserOrgs = createSelector(
   'selectGlobalCurrentUserOrgs',
   selectGlobalCurrentApp,

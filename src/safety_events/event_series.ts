@@ -4,7 +4,7 @@ import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
 
-/** One a second. */
+/** There is one point for each second. */
 export interface HarshEventPoint {
   readonly timeMs: number;
   /** In thousandths of a knot. */

@@ -23,7 +23,7 @@ import type { FleetApp } from '../apps/fleet_app.ts';
 import { startFleetApp } from '../apps/fleet_app.ts';
 import { toastTitlesOf } from './fleet_vehicles.ts';
 
-/** Signed in, on his list of installs. */
+/** The fleet app of an installer who has signed in, on his list of installs. */
 export async function startInstaller(user: DemoUser = 'igor'): Promise<FleetApp> {
   const app = await startFleetApp();
   await app.signIn(user);
@@ -31,7 +31,7 @@ export async function startInstaller(user: DemoUser = 'igor'): Promise<FleetApp>
   return app;
 }
 
-/** One after the other, each with the time for what follows from it. */
+/** Dispatches the actions one after the other, each with time for what follows from it. */
 export async function perform(app: FleetApp, ...actions: readonly Dispatchable[]): Promise<void> {
   for (const action of actions) {
     app.dispatch(action);
@@ -39,20 +39,20 @@ export async function perform(app: FleetApp, ...actions: readonly Dispatchable[]
   }
 }
 
-/** From the list to the first form of a new install. */
+/** Goes from the list of installs to the first form of a new one. */
 export async function beginInstall(app: FleetApp, ...targets: readonly DeviceType[]): Promise<void> {
   await perform(app, fleetInstallerSelectInstall(undefined), ...targets.map(fleetInstallerToggleTargetDevice));
   await perform(app, fleetInstallerNavigateToInitialTargetMainForm());
 }
 
-/** From the gateway's form. It doesn't wait for the outcome. */
+/** Enters a serial and submits it, from the gateway's form. Doesn't wait for the outcome. */
 export function submitSerial(app: FleetApp, serial: string): void {
   app.dispatch(navigateToInstallerActivateGatewayPage());
   app.dispatch(fleetInstallerExperienceSetSerial(serial));
   app.dispatch(fleetInstallerSubmitSerialForActivation());
 }
 
-/** A new install, up to the form with its gateway activated. Answers the serial. */
+/** Takes a new install up to the form with its gateway activated. Returns the serial. */
 export async function activateNewGateway(
   app: FleetApp,
   traits: BoxTraits = {},
@@ -69,7 +69,7 @@ export function installOf(app: FleetApp): IndividualInstallState {
   return app.select(selectFleetInstallerCurrentInstall);
 }
 
-/** Of the toasts so far, without "fleet-installer-". */
+/** The titles of the toasts so far, without "fleet-installer-". */
 export function installerToastsOf(app: FleetApp): readonly string[] {
   return toastTitlesOf(app).map((title) => String(title).replace('fleet-installer-', ''));
 }

@@ -16,14 +16,17 @@ import { instantOf } from './hos_scenarios.ts';
 import type { RecordedHours } from './hours_stories.ts';
 import { recordHours } from './hours_stories.ts';
 
-/** What is left is cut to the minute, what has been worked rounded up to it: so a story holds for the minute before its time. */
+/**
+ * Time that is left is cut to the minute, time that was worked is rounded up to it: so a story holds for the minute
+ * before its time.
+ */
 export interface ClockTexts {
   readonly drive: string;
   readonly shift: string;
   readonly cycle: string;
-  /** Only where the rules know it. */
+  /** Only under rules that ask for a break. */
   readonly untilBreak?: string | undefined;
-  /** With how long each has lasted today. */
+  /** Each violation, with how long it has lasted today. */
   readonly violations: readonly string[];
 }
 
@@ -47,7 +50,8 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     workedToday: '3:00',
     workedInShift: '7:00',
   },
-  // Seven and three hours off in every day: from 10:00 the day before he has driven 9:30 in 11 hours of work.
+  // The driver rests seven and three hours in every day: from 10:00 the day before he has driven 9:30 in 11 hours of
+  // work.
   'rests that are split for days': {
     log: [
       '2024-06-01..2024-06-03: 00:00 D IL, 05:30 ON, 07:00 OFF, 10:00 D, 15:30 ON, 17:00 SB',
@@ -125,7 +129,7 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     workedToday: '13:20',
     workedInShift: '13:20',
   },
-  // The southern 13 hours in 16 go on, however long ago he crossed.
+  // The southern 13 hours in 16 go on, however long ago the driver has crossed.
   'north of 60, declined two months ago': {
     log: ['2024-04-01: 05:00 ON BC 58, 06:00 D YT 61, 09:00 OFF', '2024-06-04: 06:00 ON, 07:00 D'],
     now: '2024-06-04 12:00',
@@ -159,7 +163,8 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     workedToday: '3:00',
     workedInShift: '9:00',
   },
-  // Two shifts touch the day. Its 13 hours at the wheel are 15 on the first day of a deferral, and 12 of them are gone.
+  // Two shifts touch the day. Its limit of 13 hours at the wheel is 15 on the first day of a deferral, and 12 of them
+  // are gone.
   'two hours of rest deferred': {
     log: ['2024-06-03: 22:00 D ON', '2024-06-04: 06:00 OFF, 14:00 D'],
     now: '2024-06-04 20:00',
@@ -224,7 +229,7 @@ export const clockStories: Readonly<Record<string, ClockStory>> = {
     workedToday: '5:00',
     workedInShift: '5:00',
   },
-  // 395.1(e)(1): who works after the 14th hour is no short-haul driver, and has missed his break since 13:30.
+  // 395.1(e)(1): a driver who works after the 14th hour is no short-haul driver, and has missed his break since 13:30.
   'short haul, home too late': {
     log: ['2024-06-04: 05:00 ON IL, 05:30 D, 14:30 ON, 18:30 D'],
     now: '2024-06-04 19:30',

@@ -48,7 +48,7 @@ interface Fortnight {
   readonly endMs: number;
 }
 
-/** One driver: what the engine is told of him beside his log, and what the law finds. */
+/** One driver: his log, what the engine is told of him beside it, and what the law finds. */
 interface Case {
   readonly fortnight: Fortnight;
   readonly driver: SampleDriver;
@@ -111,7 +111,10 @@ function americanCase(random: SeededRandom): Case {
   };
 }
 
-/** He drives over the border without an entry: only the device's marks know. Each country's rules count all his hours. */
+/**
+ * The driver crosses the border without an entry: only the device's marks know. Each country's rules count all his
+ * hours.
+ */
 function borderCase(random: SeededRandom): Case {
   const fortnight = randomFortnight(random, { year: 2025, hasWaitingTime: false });
   const end = fortnight.statuses.length;
@@ -209,7 +212,7 @@ function canadianCase(random: SeededRandom): Case {
   };
 }
 
-/** After the rest with which the fortnight begins. */
+/** A minute after the rest with which the fortnight begins. */
 function randomMinute(random: SeededRandom, { statuses }: Fortnight): number {
   return random.integer(statuses.findIndex(isOnDuty), statuses.length - 1);
 }
@@ -222,7 +225,7 @@ const laws = { usProperty: americanCase, canada: canadianCase, border: borderCas
 
 export type RulesName = keyof typeof laws;
 
-/** Nothing when both find the same violations, else the log and what each of them finds. */
+/** Undefined when both find the same violations, else the log and what each of them finds. */
 export function compareFortnight(rules: RulesName, seed: number): string | undefined {
   const { fortnight, driver, judgements } = laws[rules](seededRandom(seed));
   const engine = judgeByEngine(fortnight, driver);

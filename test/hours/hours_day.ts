@@ -61,7 +61,7 @@ export function readDayLogs(text: string): HosLog[] {
     });
 }
 
-/** The same as the backend sends them. */
+/** The same logs as the backend sends them. */
 export function downloadedDayLogs(text: string, fields?: Partial<PersistedDriverHosLog>): PersistedDriverHosLog[] {
   return readDayLogs(text).map(({ logAtMs, dutyStatus = OFF_DUTY_ID, logType = 0 }, i) =>
     sampleLog(logAtMs, dutyStatus, logType, { id: i + 1, ...fields }),
@@ -77,7 +77,7 @@ export function formatDayLogs(state: DriverHosEldState, driverId = firstDriver.d
     .join(', ');
 }
 
-/** The slice with that day alone. */
+/** The slice of the hours with this one day. */
 export function hoursWithDay(logs: string, fields?: Partial<DriverHosDriverState>): DriverHosEldState {
   const { driverId, groupId } = firstDriver;
   const driverState = { ...makeEldStateWithLogs(driverId, readDayLogs(logs)), ...fields };

@@ -41,7 +41,7 @@ export const sampleTruck: DriverVehicle = { ...lycheeTeaVehicle, id: getVehicleI
 export interface HoursSetting {
   /** What the backend has sent of the first driver. */
   readonly driver?: Partial<DriverHosEldCurrentDriver>;
-  /** And of the second, who is then signed in too. */
+  /** What it has sent of the second driver, who is then signed in, too. */
   readonly codriver?: Partial<DriverHosEldCurrentDriver>;
   readonly flags?: Partial<DriverFeatureFlags>;
   readonly state?: Partial<RootState>;

@@ -25,14 +25,14 @@ export interface RecordedHours {
   /** "2024-06-03: 06:00 ON IL, 07:00 D", in the driver's zone; or a range of dates, "2024-06-01..2024-06-03: ...". */
   readonly log: readonly string[];
   readonly settings?: Partial<HoursSettings>;
-  /** Of his firm. */
+  /** The feature flags of the driver's firm. */
   readonly flags?: Flags;
-  /** In the place of his firm's, which are the federal property rules with 70 hours in 8 days. */
+  /** In place of the rules of the driver's firm, which are the federal property rules with 70 hours in 8 days. */
   readonly usRulesets?: Parameters<typeof changeUsRulesets>[1];
   readonly records?: (driverId: number) => Partial<DriverHours>;
 }
 
-/** The cloud knows nothing else of him. */
+/** Gives the driver these hours in the cloud, in the place of all that it has. */
 export function recordHours({ driver, log, settings = {}, flags = {}, usRulesets, records }: RecordedHours): void {
   const driverId = demoDrivers[driver];
   changeHoursSettings(driverId, settings);

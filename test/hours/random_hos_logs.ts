@@ -17,7 +17,7 @@ const restStatuses = [
 ];
 const workStatuses = [DutyStatusId.Driving, DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
 
-/** No rest is shorter than a minute: those count or not depending on what comes after them. */
+/** Random logs. No rest is shorter than a minute: such rests count or not depending on what comes after them. */
 export function randomHosLogs(random: SeededRandom, fromMs: number, toMs: number): readonly EngineLog[] {
   const logs: EngineLog[] = [];
   for (let ms = fromMs; ms < toMs; ) {

@@ -31,7 +31,7 @@ interface Limits {
   readonly elapsed: number;
   /** s. 41(1)(e): the window of a driver who splits his rest. */
   readonly elapsedInSplit: number;
-  /** s. 18(1)(b), s. 41(1)(b): what his two periods in the berth must add up to. */
+  /** s. 18(1)(b), s. 41(1)(b): what the driver's two periods in the berth must add up to. */
   readonly splitTotal: number;
   readonly cycle: CycleLimit;
   /** s. 27(b): the work after which 24 hours off duty are due. */
@@ -70,11 +70,11 @@ export interface CanadianDriver {
   readonly startMs: number;
   readonly terminalZone: string;
   readonly cycle: CanadianCycle;
-  /** s. 29: from this minute on he is in another cycle of the same zone. */
+  /** s. 29: from this minute on the driver is in another cycle of the same zone. */
   readonly cycleSwitch: { readonly minute: number; readonly cycle: CanadianCycle } | undefined;
-  /** The places of the days, the first of the log being 0, on which he claimed s. 16. */
+  /** The days on which the driver claimed s. 16, by their place in the log: the first day is 0. */
   readonly deferringDays: ReadonlySet<number>;
-  /** His carrier lets him split his rest in the berth. */
+  /** The carrier lets the driver split his rest in the berth. */
   readonly maySplit: boolean;
   /** When a co-driver was aboard. */
   readonly team: readonly Stretch[];
@@ -95,7 +95,7 @@ export function judgeCanadianDriver(driver: CanadianDriver): readonly Judgement[
       judge(own).filter((minute) => limitsAt(minute) === own),
     );
   const wholeLog = {
-    // s. 29(2): the rest that sets the hours back to zero is the one of the cycle that he was in.
+    // s. 29(2): the rest that sets the hours back to zero is the one of the cycle in which the driver was.
     [AlertTypes.CYCLE_HOURS_ON]: inEachCycle(({ cycle }) =>
       drivingBeyondCycle(statuses, rests, cycle, startsOfDays, ({ start }) => limitsAt(start).cycle.restart),
     ),
@@ -128,7 +128,7 @@ function isSplit(
   team: readonly Stretch[],
   days: readonly Day[],
 ): boolean {
-  // (f): none of it is deferred.
+  // (f): no part of a split rest is deferred.
   if (pair.some((rest) => days.some((day) => (day.isDayOne || day.dayOne) && offDutyIn(day, [rest]) > 0))) return false;
   const lengths = pair.map(({ berth }) => lengthOf(berth));
   const isTeam = pair.every(({ berth }) => offDutyIn(berth, team) > 0);
@@ -168,7 +168,7 @@ function judgeShift(
 
 interface Day extends Stretch {
   readonly isDayOne: boolean;
-  /** Of the day two of a deferral. */
+  /** On day two of a deferral, its day one. */
   readonly dayOne: Day | undefined;
 }
 

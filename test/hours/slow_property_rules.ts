@@ -65,11 +65,11 @@ export interface PropertyDriver {
   readonly terminalZone: string;
   /** The rules of 2020-09-29 are in force. */
   readonly isRevised: boolean;
-  /** He goes by 395.1(e) wherever he may. */
+  /** The driver goes by 395.1(e) wherever he may. */
   readonly isShortHaul: boolean;
-  /** The minutes at which he claimed the 16-hour day of 395.1(o), ascending. */
+  /** The minutes at which the driver claimed the 16-hour day of 395.1(o), ascending. */
   readonly longDayClaims: readonly number[];
-  /** Those at which he met the adverse conditions of 395.1(b). Not for a driver who goes by 395.1(e). */
+  /** The minutes at which the driver met the adverse conditions of 395.1(b). Not for one who goes by 395.1(e). */
   readonly adverseClaims: readonly number[];
 }
 
@@ -121,8 +121,8 @@ export function judgeDriving(driver: PropertyDriver): readonly Judgement[] {
 }
 
 /**
- * 395.1(e)(1)(ii): he is released within 14 consecutive hours, 12 before the revision. A duty tour that took longer is
- * outside the exception, and with it each day on which he worked in that tour.
+ * 395.1(e)(1)(ii): the driver is released within 14 consecutive hours, 12 before the revision. A duty tour that took
+ * longer is outside the exception, and with it each day on which he worked in that tour.
  */
 function shortHaulDays(
   { statuses, isShortHaul, isRevised }: PropertyDriver,
@@ -139,7 +139,7 @@ function shortHaulDays(
 
 /** 395.1(o)(3): not within 6 days of the last one, unless 34 hours off duty have begun a new period since. */
 function sortLongDays(claims: readonly number[], rests: readonly Rest[], startsOfDays: readonly number[]): LongDays {
-  // Claimed while resting, it is for the work that he has just done.
+  // A long day that is claimed while resting is for the work that the driver has just done.
   const workedAt = (claim: number) => (rests.find((rest) => contains(rest, claim))?.start ?? claim + 1) - 1;
   const counting: number[] = [];
   const tooEarly = new Map<number, number>();
@@ -160,7 +160,7 @@ function drivingLongAfterRest(statuses: readonly number[], rests: readonly Rest[
   return drivingAfter(8 * hours, () => true, statuses, breakEnds);
 }
 
-/** Driving once a limit is used up that counts anew from certain minutes. */
+/** The minutes of driving after a limit is used up. The limit counts anew from certain minutes. */
 export function drivingAfter(
   limit: number,
   counts: (status: number) => boolean,
@@ -251,8 +251,9 @@ export function bestReadings(
   isPair: (first: Rest, second: Rest) => boolean,
   judgeBetween: JudgeBetweenPairs,
 ): readonly Violations[] {
-  // The full rest that ends the period can be the second of a pair: resting longer than he had to does no harm. The one
-  // before the period opens no pair. That is the cautious reading: else 2 hours off duty would lengthen any window.
+  // The full rest that ends the period can be the second of a pair: resting longer than the driver had to does no harm.
+  // The one before the period opens no pair. That is the cautious reading: else 2 hours off duty would lengthen any
+  // window.
   const within = rests.filter(({ start }) => start >= period.start && start <= period.end);
   const pairs = within.flatMap((first, i) =>
     within.slice(i + 1).flatMap((second) => (isPair(first, second) ? [{ first, second }] : [])),

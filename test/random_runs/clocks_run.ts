@@ -1,6 +1,7 @@
 /**
- * A driver with a random past, at a random minute of it: his phone online, his phone restarted without a network, his
- * manager's page and the engine, which is told of him here in its own words, must read the same hours.
+ * A driver with a random past, at a random minute of it. The driver's phone online, the same phone restarted without a
+ * network, the manager's page and the engine, which is told of the driver here in its own words, must read the same
+ * hours.
  */
 import '../apps/as_driver_app.ts';
 
@@ -89,7 +90,7 @@ type Clocks = Readonly<
 
 export async function runClocks(seed: number, tell: (text: string) => void = () => {}): Promise<void> {
   const past = makePast(seededRandom(seed));
-  // What is left of a clock is cut to the minute, so for most of one all must read the same.
+  // The time left is cut to the minute, so for most of a minute all must read the same.
   const { app, close } = openDriverApp(past.nowMs - 55 * MILLISECONDS_IN_SECOND);
   try {
     record(past);
@@ -198,7 +199,7 @@ function record({ logs, claims, days: [before, since], flaggedDate, cycleTwoFrom
   });
 }
 
-/** The same in the engine's words. */
+/** Asks the engine about the same past, in its own words. */
 function askEngine(past: Past) {
   const { nowMs, logs, claims, flaggedDate, cycleTwoFromMs } = past;
   const [, { timezone, eldDayStartHour }] = past.days;
@@ -267,7 +268,7 @@ function inMinutes({ DriveRemainingMs, ShiftRemainingMs, CycleRemainingMs, TimeU
   };
 }
 
-/** Each by its start: the last one grows while one looks. */
+/** Each violation by its start, since the last one goes on growing. */
 function describe(alerts: readonly Alert[]): readonly string[] {
   return alerts
     .filter(({ Type }) => Type !== AlertTypes.UNSUBMITTED_LOGS)

@@ -69,7 +69,7 @@ const gatewayOfQueue: Readonly<Record<string, number>> = {
   [QueueId.driverSettings]: 4,
   [QueueId.pushTokens]: 5,
 };
-/** The first has switched on sessions for each driver, the second has not. */
+/** The first fleet has switched on sessions for each driver, the second has not. */
 const fleets = [haulage, smallFirm];
 const FOREIGN_GATEWAY = 99;
 
@@ -79,12 +79,12 @@ const gatewayIn = (queueId: string, organizationId: number) =>
 interface Change {
   readonly queueId: string;
   readonly name: string;
-  /** 0: nobody was known yet, and it goes out with whoever is signed in by then. */
+  /** Who made the change. 0: nobody was known yet, and it goes out with whoever is signed in by then. */
   readonly driverId: number;
   atMs: number;
-  /** The app died before it could have been stored. On its way to the cloud it may have been all the same. */
+  /** The app died before the change could have been stored. It may have been on its way to the cloud all the same. */
   mayBeMissing: boolean;
-  /** The backend takes it from nobody. */
+  /** The backend takes this change from nobody. */
   readonly isRefused: boolean;
   /** Made while the disk couldn't be read: nobody knew of the changes that wait there. */
   mayOvertake: boolean;
@@ -249,7 +249,9 @@ class Run {
     this.tell(`network ${JSON.stringify(this.network.health)}, cloud ${JSON.stringify(fault)}`);
   }
 
-  /** No screen can be touched yet, but the program queues things by itself: they belong behind what is stored. */
+  /**
+   * No screen can be touched yet, but the program queues changes by itself: they belong behind those that are stored.
+   */
   private async changeWhileLoading(store: Store): Promise<void> {
     this.change(store, QueueId.pushTokens);
     // The app asks a disk that stalls for up to a minute and a half.
@@ -276,7 +278,7 @@ class Run {
     const query = queries.BrixInternalDemoGatewayName;
     store.dispatch(globalUpdateWithSubscribedState({ query, result: { device: { name } }, askedAtUptimeMs }));
     await this.world.advance(1);
-    // Of what waits on a disk that can't be read yet, the app knows nothing.
+    // While the disk can't be read, the app knows nothing of the changes that wait there.
     if (mustReadUnrestoredState()) return;
     const driverId = selectDriverAuthViewingDriverId(store.getState());
     const latest = this.changes.findLast((change) => change.queueId === QueueId.test && !change.isRefused);
@@ -284,7 +286,10 @@ class Run {
     assert.equal(store.getState().internalSyncStoreDemo, latest.name, 'A download has taken back what he has changed');
   }
 
-  /** It is sent at once, with the phone's own cookies: which may be another driver's once its connection is closed. */
+  /**
+   * A mutation that isn't queued is sent at once, with the phone's own cookies. Once its connection is closed, these
+   * may be another driver's.
+   */
   private async closeConnectionUnderMutation(store: Store): Promise<void> {
     // A new connection has no token yet.
     store.dispatch(globalResetWebsocketConnection());
@@ -328,7 +333,7 @@ class Run {
 
     swallowNext(`${QueueId.driverDvirs} ${this.changes.length + 1}`);
     this.change(store, QueueId.driverDvirs, { isAccepted: true });
-    // It is asked again after two minutes. What is refused may have its turn before it, a second each.
+    // The change is sent again after two minutes. Refused ones may have their turn before it, a second each.
     await expectWithin(150_000, this.changes.at(-1)?.name ?? '');
   }
 
@@ -343,7 +348,7 @@ class Run {
     const name = `${queueId} ${this.changes.length + 1}${isRefused ? ', which is refused' : ''}`;
     this.tell(`driver ${driverId} makes "${name}"`);
     const mayOvertake = mustReadUnrestoredState();
-    // What support staff try out may go with them.
+    // A change that support staff try out may be dropped when they leave.
     const mayBeMissing = selectDriverIsImpersonationMode(store.getState());
     this.changes.push({ queueId, name, driverId, atMs: this.world.nowMs(), mayBeMissing, isRefused, mayOvertake });
     const triggeringSourceAction = internalSyncStoreDemoChangeDeviceName(name);
@@ -358,7 +363,7 @@ class Run {
     store.dispatch(globalEnqueuePendingAction({ uuid, queueId, triggeringSourceAction: source, mutation }));
   }
 
-  /** Without an answer the driver is not signed in, and tries again. */
+  /** A driver whose sign-in gets no answer is not signed in, and tries again. */
   private async signIn(store: Store): Promise<void> {
     const driver = this.random.pick(drivers.all().filter(({ organizationId }) => fleets.includes(organizationId)));
     const isVisit = this.random.integer(1, 8) === 1;
@@ -375,7 +380,8 @@ class Run {
       Object.values(selectGlobalPendingActionsQueues(store.getState())).flatMap(({ queue }) => queue);
     const refused = new Set(this.changes.flatMap(({ name, isRefused }) => (isRefused ? name : [])));
     const unsent = () => waiting().filter(({ mutation }) => !refused.has(String(mutation.variables.name)));
-    // Each who has left something comes back, and at last somebody of the first fleet, who takes along what is nobody's.
+    // Each author of a waiting change signs in again. At last somebody of the first fleet does, and takes along the
+    // changes that are nobody's.
     const authors = [
       ...this.changes.map((change) => change.driverId),
       // The phone reports some things by itself, also of somebody whose sign-in was cut off.
@@ -393,7 +399,7 @@ class Run {
     const kept = new Set(waiting().map(({ mutation }) => mutation.variables.name));
     const lost = this.changes.filter((change) => change.isRefused && !change.mayBeMissing && !kept.has(change.name));
     assert.deepEqual(lost, [], 'The phone has lost what the cloud refuses');
-    // What is still on the road arrives too.
+    // Late requests arrive, too.
     await this.world.advance(600_000);
   }
 }

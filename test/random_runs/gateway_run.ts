@@ -62,18 +62,24 @@ const { truck17: neighbour, truck18, truck22 } = demoVehicles;
 const { tom, eli } = demoDrivers;
 const CHOSEN = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID];
 const SAVED_AFTER_MS = 4 * MILLISECONDS_IN_SECOND;
-/** Each measurement of a real clock finds another one. A phone that never hears of a change looks at nothing anew. */
+/**
+ * How far the phone's clock is off at the end. Each measurement of a real clock finds another error, and a phone that
+ * never hears of a change looks at nothing anew.
+ */
 const CLOCK_ERROR_MS = 40;
 /** Within the limit of a yard move. */
 const SPEED_MPH = 18;
-/** Two such ways home are more than Canada's daily limit on personal conveyance, and one isn't. */
+/** A way home in personal conveyance. Two of them are more than Canada's daily limit, one isn't. */
 const WAY_HOME = { speedMph: 55, minutes: 30 };
 
 const noPersonalWay = { isOn: false, dayStartMs: 0, meters: 0 };
 
 const moods = ['sound', 'losing', 'late', 'repeating', 'zeros', 'from the future', 'elsewhere'] as const;
 
-/** A driver with two trucks, or a team with one, that really drive; a neighbour's beside them; and a bad link to all their gateways. */
+/**
+ * A driver with two trucks, or a team with one, that really drive; a neighbor's truck beside them; and a bad link to
+ * the gateways of all.
+ */
 class GatewayRun {
   private readonly app: DriverApp;
   private readonly walk: Walk;
@@ -83,7 +89,7 @@ class GatewayRun {
   private readonly isCanadian: boolean;
   private atTheWheelId: number = tom;
   private truckId: number = truck18;
-  /** Who is in personal conveyance, and how far he has gone in it on which of his days. */
+  /** By the driver: whether he is in personal conveyance, and how far he has gone in it on which of his days. */
   private readonly personal = new Map<number, { isOn: boolean; dayStartMs: number; meters: number }>();
   private readonly limitsReached: { readonly driverId: number; readonly atMs: number }[] = [];
   private readonly ledger = new RoadLedger(firstStartMs());
@@ -93,11 +99,11 @@ class GatewayRun {
   /** When the last late message comes. */
   private lateUntilMs = 0;
   private isOn = true;
-  /** Whose gateway is in reach. */
+  /** The truck whose gateway is in reach. */
   private place: number | undefined = truck18;
-  /** Whose gateway the phone has heard last. */
+  /** The truck whose gateway the phone has heard last. */
   private lastHeardId: number = truck18;
-  /** Their clocks, by the truck. */
+  /** By the truck: how far its gateway's clock is ahead. */
   private readonly gatewaysAheadMs = new Map<number | undefined, number>();
   private hasMeasuredClock = true;
   private drivesSinceMs: number | undefined;
@@ -131,7 +137,7 @@ class GatewayRun {
     for (const snapshot of this.snapshots) checkSnapshot(snapshot, this.isCanadian);
   }
 
-  /** One that stands there twice is done twice as often. */
+  /** A move that stands here twice is made twice as often. */
   private listMoves(): readonly (() => Promise<void> | void)[] {
     const moves: (() => Promise<void> | void)[] = [
       this.changeLink,
@@ -169,7 +175,7 @@ class GatewayRun {
     this.see();
   }
 
-  /** The phone may lie on his hotspot for a minute. */
+  /** The phone joins the Wi-Fi of another truck for some minutes. */
   private async visitNeighbour(): Promise<void> {
     this.changeLink(this.random.pick([neighbour, this.otherTruckId]));
     await this.app.pass(this.random.pick([1, 2, 3]) * MINUTE);
@@ -177,7 +183,10 @@ class GatewayRun {
     await this.app.pass(MINUTE);
   }
 
-  /** From the same place on, or one truck's samples would be implausible on the way of the other. */
+  /**
+   * Lets the neighbor drive from the same place on: otherwise one truck's samples would be implausible on the way of
+   * the other.
+   */
   private driveBeside(): void {
     const { roadId, roadMeters } = advance(legAt(legsOf(this.truckId), this.nowMs()), this.nowMs());
     beginLeg(neighbour, { isEngineOn: true, speedMph: this.random.pick([0, 40]), roadId, roadMeters });
@@ -192,7 +201,7 @@ class GatewayRun {
     const last = events.at(-1);
     const isHit = this.random.integer(0, 2) === 0;
     if (!last || !isHit) return { events };
-    // Without some of the last samples it knows enough, and not without those of a time that it has slept through.
+    // The phone can do without some of the last samples, but not without those of a time through which it has slept.
     const spoils = this.mood === 'losing' || this.mood === 'late' || this.mood === 'zeros';
     const firstMs = events[0]?.Data.HappenedAtMs ?? 0;
     if (spoils && last.Data.HappenedAtMs - firstMs > SETTLED_AFTER_MS)
@@ -215,7 +224,7 @@ class GatewayRun {
         return { events: [...events, withSample(last, { HappenedAtMs, ...speeds })] };
       }
       case 'elsewhere': {
-        // Of a first place nobody can tell that it is wrong.
+        // Nobody can tell that a first place is wrong.
         if (!this.hearsTruck()) return { events };
         const GpsLatitude = last.Data.GpsLatitude + WIRE_UNITS_PER_DEGREE * this.random.pick([0.5, -3]);
         return { events: [...events.slice(0, -1), withSample(last, { GpsLatitude, ...speeds })] };
@@ -225,7 +234,7 @@ class GatewayRun {
     }
   }
 
-  /** The phone finds out at once: later a restart may lie between, and then only the cloud can tell. */
+  /** Waits until the phone has found out: later a restart may lie between, and then only the cloud can tell. */
   private async changeGatewayClock(): Promise<void> {
     if (this.nowMs() < this.lateUntilMs) {
       // A socket keeps the order: no pong that tells of the change overtakes what was dated before it.
@@ -248,7 +257,10 @@ class GatewayRun {
     return this.gatewaysAheadMs.get(vehicleId) ?? 0;
   }
 
-  /** By the network: one that is set by hand while the app is hidden stays wrong until the cloud is heard. */
+  /**
+   * The network sets the phone's clock. One that is set by hand while the app is hidden stays wrong until the cloud is
+   * heard.
+   */
   private async setPhoneClock(): Promise<void> {
     const aheadMs = this.random.pick([-120, -3, 0, 5, 180]) * MINUTE;
     this.say(`  ${aheadMs / MINUTE} minutes ahead`);
@@ -261,14 +273,15 @@ class GatewayRun {
     await this.app.kill();
     this.isOn = false;
     this.see();
-    // It keeps how wrong the gateway was that it heard last. After a restart only the cloud can tell that another one is wrong.
+    // The phone remembers the error of the gateway's clock that it heard last. After a restart only the cloud can tell
+    // that the other truck's is wrong.
     for (const vehicleId of [truck18, truck22]) {
       if (vehicleId !== this.lastHeardId && this.aheadMsOf(vehicleId) !== 0) this.setGatewayClock(vehicleId, 0);
     }
   }
 
   private async charge(): Promise<void> {
-    // Without the cloud it can't tell which of two clocks has been changed since.
+    // Without the cloud the phone can't tell which of two clocks has been changed since.
     this.hasMeasuredClock = false;
     await this.app.start();
     this.listen();
@@ -277,7 +290,7 @@ class GatewayRun {
     this.see();
   }
 
-  /** For a few minutes. */
+  /** The phone has the internet for a few minutes. */
   private async visitCloud(): Promise<void> {
     this.app.goOnline();
     await this.app.pass(2 * MINUTE);
@@ -309,7 +322,7 @@ class GatewayRun {
     this.atTheWheelId = newDriverId;
   }
 
-  /** Before anybody can know of the stop. */
+  /** The drivers swap seats at a halt, before anybody can know that it is a stop. */
   private async swapAtHalt(): Promise<void> {
     this.stop();
     await this.app.pass(this.random.pick([1, 3, 4]) * MINUTE);
@@ -327,9 +340,12 @@ class GatewayRun {
     await claimVehicle(this.app, this.truckId);
   }
 
-  /** Straight from one into the other, or with a walk between them; before anybody can know of a stop, or hours after it. */
+  /**
+   * The driver goes straight from one truck into the other, or walks between them; before anybody can know of a stop,
+   * or hours after it.
+   */
   private async changeTruck(): Promise<void> {
-    // He may never hear how the last way in this one has ended.
+    // The phone may never hear how the last drive in this truck has ended.
     this.hearNothing();
     this.truckId = this.otherTruckId;
     if (this.random.integer(0, 1)) await this.signInAnew();
@@ -348,7 +364,10 @@ class GatewayRun {
     return this.truckId === truck18 ? truck22 : truck18;
   }
 
-  /** With a sign-in of its own: the limit counts the day's ways together. */
+  /**
+   * Drives home in personal conveyance, after a new sign-in to the truck: the limit counts all such ways of a day
+   * together.
+   */
   private async driveHome(): Promise<void> {
     if (this.driverIds.length > 1) this.changeSeats();
     else await this.signInAnew();
@@ -375,7 +394,10 @@ class GatewayRun {
     this.drivesSinceMs = undefined;
   }
 
-  /** 75 km of a day, in whichever trips: then he is driving for his firm. */
+  /**
+   * Counts the way in personal conveyance. After 75 km on one day, in whichever trips, a driver in Canada is driving
+   * for his firm.
+   */
   private countPersonalWay({ driverId, startMs, endMs }: TimeRange & { readonly driverId: number }): void {
     const metersPerSecond = (this.speedMph * METERS_PER_MILE) / SECONDS_IN_HOUR;
     for (let atMs = startMs; atMs < endMs; atMs += MILLISECONDS_IN_SECOND) {
@@ -393,7 +415,7 @@ class GatewayRun {
     this.personal.set(driverId, { ...noPersonalWay, ...this.personal.get(driverId), ...change });
   }
 
-  /** The phone drops its links to both, and then finds the gateway's again. */
+  /** The phone drops its links to the cloud and to the gateway, and then finds the gateway's again. */
   private async goOffline(): Promise<void> {
     this.app.goOffline();
     this.app.phone.network.report({ connectionType: 'wifi', isInternetReachable: false });
@@ -406,7 +428,10 @@ class GatewayRun {
     await this.app.pass(20 * MILLISECONDS_IN_SECOND);
   }
 
-  /** A link that has just opened tells only of the last minutes, however long the phone sleeps before it hears that. */
+  /**
+   * Whether the phone hears the driver's truck. A link that has just opened tells only of the last minutes, however
+   * long the phone sleeps before it hears that.
+   */
   private hearsTruck(): boolean {
     const { deviceId, latestVgEvent } = this.app.select(selectDriverVgDirectConnection);
     const lastMs = latestVgEvent?.Data.HappenedAtMs ?? 0;
@@ -427,7 +452,10 @@ class GatewayRun {
     if (!isBlind && !canSee) this.blind.push({ vehicleId: this.truckId, startMs: this.nowMs(), endMs: Infinity });
   }
 
-  /** While a clock is wrong, or the link loses much, the phone may need the next minutes to be right again. */
+  /**
+   * Keeps the phone's logs to be checked at the end, but not while the gateway's clock is wrong: then the phone may
+   * need the next minutes to be right again.
+   */
   private look(): void {
     if (!this.isOn || this.aheadMsOf(this.truckId) !== 0) return;
     for (const driverId of this.driverIds) {
@@ -470,7 +498,7 @@ class GatewayRun {
     assert(!hasMalfunction, 'The clocks are right, and the cloud reports a malfunction');
   }
 
-  /** A listener is a component, which no app without screens has. */
+  /** Starts the listener for a wrong clock by hand: it is a component, and this app has no screens. */
   private listen(): void {
     DriverClockDriftOnSignInPromptListenerComponent.listenTo(this.app.store);
   }
@@ -480,7 +508,7 @@ class GatewayRun {
   }
 }
 
-/** The engine still tells its speed. */
+/** A sample without a place, as the engine still tells its speed. */
 function withoutPlace({ Data: { EcuSpeedMilliknots = 0 } }: VgGpsEvent) {
   return { GpsLatitude: 0, GpsLongitude: 0, EcuSpeedMilliknots };
 }

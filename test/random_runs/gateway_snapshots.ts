@@ -17,7 +17,7 @@ import { firstStartMs } from '../../local/world_clock.ts';
 const MINUTE = MILLISECONDS_IN_MINUTE;
 /** A stop is known after five minutes. */
 export const SETTLED_AFTER_MS = 7 * MINUTE;
-/** A look at the truck, and what it covers before a link that is lost in the same moment. */
+/** The time of a look at the truck, and of what it drives before a link is lost in the same moment. */
 const MEASURED_WITHIN_MS = 45 * MILLISECONDS_IN_SECOND;
 
 /** When the phone didn't hear the driver's truck. */
@@ -48,7 +48,7 @@ export function checkSnapshot({ driverId, atMs, logs, blind }: Snapshot, isCanad
   const { hosLogs } = hoursOf(driverId);
   for (let ms = firstStartMs() + MINUTE; ms < atMs - SETTLED_AFTER_MS; ms += MINUTE / 2) {
     if (unknown.some((range) => containsMs(range, ms))) continue;
-    // Of a way that it hasn't seen it can't know when it was gone, and so not when the limit was reached.
+    // Where the phone hasn't seen a way, it can't know when that was driven, and so not when the limit was reached.
     const isPersonal = isCanadian && [logs, hosLogs].some((log) => statusAt(log, ms) === PERSONAL_CONVEYANCE_ID);
     if (isPersonal && blind.some(({ startMs }) => startMs <= ms)) continue;
     const [isDriving, wasDriving] = [logs, hosLogs].map((log) => statusAt(log, ms) === DRIVING_ID);
@@ -57,7 +57,10 @@ export function checkSnapshot({ driverId, atMs, logs, blind }: Snapshot, isCanad
   }
 }
 
-/** A truck that stands where it did when it was last heard hasn't moved meanwhile. Else the phone can't find out. */
+/**
+ * The times of which the phone can't know what the truck did. One that stands where it was last heard hasn't moved
+ * meanwhile.
+ */
 function listUnknownTimes(blind: readonly Blind[], atMs: number): readonly TimeRange[] {
   const ranges = blind.map(({ startMs, endMs }) => ({ startMs: startMs - SETTLED_AFTER_MS, endMs }));
   return joinTimeRanges(ranges.toSorted(byStart)).map((range) => {

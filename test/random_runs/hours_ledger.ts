@@ -42,7 +42,7 @@ export class HoursLedger {
     this.entries = [...this.entries, entry];
   }
 
-  /** At every instant at which either of the two changes, and so in every minute. */
+  /** Compares the statuses at every instant at which the logs or the ledger change, and so in every minute. */
   checkStatuses(holder: string, driverId: number, logs: readonly HosLog[]): void {
     const times = logs.map(({ logAtMs }) => logAtMs);
     assert.deepEqual(
@@ -112,7 +112,7 @@ function isDated(heldMs: number, madeMs: number): boolean {
   return madeMs - MILLISECONDS_IN_SECOND < heldMs && heldMs <= madeMs;
 }
 
-/** Undefined for what leaves no mark of its own. */
+/** How often the cloud's hours hold this entry. Undefined for one that leaves no mark of its own. */
 function countIn(hours: DriverHours, entry: Entry): number | undefined {
   switch (entry.kind) {
     case 'status':
@@ -135,7 +135,7 @@ function countIn(hours: DriverHours, entry: Entry): number | undefined {
   }
 }
 
-/** Undefined where a later change may or may not have left it there. */
+/** How often the hours should hold this entry. Undefined where a later change may have left it there or not. */
 function expectCount(entry: Entry, later: readonly Entry[]): number | undefined {
   switch (entry.kind) {
     case 'status': {

@@ -1,4 +1,4 @@
-/** What a driver does in a random run, each through the actions that his screens dispatch. */
+/** What a driver does in a random run, through the actions that his screens dispatch. */
 
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverAllDriverIds } from '#accounts/driver_current_drivers_selectors.ts';
@@ -55,15 +55,15 @@ import type { Fact } from './hours_ledger.ts';
 export interface Mover {
   readonly app: DriverApp;
   readonly random: SeededRandom;
-  /** Of the viewed driver. */
+  /** The driver whose data the phone shows. */
   readonly driverId: number;
-  /** As his screens know it. */
+  /** The time that the driver's screens show. */
   readonly nowMs: number;
-  /** No log is later. */
+  /** The time of the driver's last log. */
   readonly lastLogMs: number;
   /** A text that no other change of the run has. */
   readonly label: string;
-  /** Enters what he has just done in the ledger, with the last change of that name that it queued. */
+  /** Enters what the driver has just done in the ledger, with the last change of that name that it queued. */
   record(fact: Fact, mutation: MutationName): void;
 }
 
@@ -105,7 +105,7 @@ function editUpToNow(mover: Mover): void {
   const endMs = Math.max(mover.lastLogMs, nowMs - random.integer(0, 59) * MILLISECONDS_IN_SECOND);
   const startMs = Math.max(day.startMs, floorMinutes(endMs) - random.integer(1, 90) * MILLISECONDS_IN_MINUTE);
   if (startMs >= endMs) return;
-  // He had looked at the duty-status page, and left it by the back button.
+  // The driver had looked at the duty-status page, and left it by the back button.
   app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(DRIVING_ID));
   const status = edit(mover, { startMs, endMs });
   // An edit that ends now goes on from its end, and that is a change of its own: the other may be lost with the app.
@@ -181,7 +181,7 @@ function toggleExemption(mover: Mover): void {
   else mover.record({ kind: 'claim', atMs }, 'BrixDriverHosExemptionClaimEvent');
 }
 
-// The sessions that the next three begin are entered by the run, which sees those of a co-driver's sign-in too.
+// The run itself enters the sessions that these moves begin: it also sees those of a co-driver's sign-in.
 
 export function chooseVehicle({ app, random }: Mover): void {
   const vehicles = app.select(selectDriverVehicles);
@@ -208,7 +208,7 @@ function viewOtherDriver({ app, random }: Mover): void {
   app.dispatch(driverChangeViewingDriverId(random.pick(app.select(selectDriverAllDriverIds))));
 }
 
-/** One that stands there twice is made twice as often. */
+/** A move that stands here twice is made twice as often. */
 export const moves: readonly ((mover: Mover) => void)[] = [
   changeStatus,
   changeStatus,

@@ -53,7 +53,7 @@ class HoursRun {
   private queued: AnyPendingAction[] = [];
   private actionsRead = 0;
   private labels = 0;
-  /** Who has asked to join the team; the cloud may know of him before the phone does. */
+  /** The drivers who have asked to join the team. The cloud may know of one before the phone does. */
   private joined: number[] = [];
 
   constructor(app: DriverApp, seed: number, tell: (text: string) => void) {
@@ -72,7 +72,7 @@ class HoursRun {
       await this.doSomething();
       await this.app.pass(this.random.pick([0, 0, 300, 1500, 4000, 12_000, 40_000]));
       this.readActions();
-      // Whatever is on its way, the driver sees all that he has done.
+      // The driver sees all that he has done, whatever of it is still on its way.
       this.checkPhone();
     }
     await this.letEverythingArrive();
@@ -226,7 +226,7 @@ class HoursRun {
     return answer;
   }
 
-  /** Only what was made in its last seconds may be lost, unless it was on its way by then. */
+  /** The app dies. Only changes from its last seconds may be lost, unless they were on their way by then. */
   private async dieAndRestart(): Promise<void> {
     const { app, ledger } = this;
     this.tell('the app dies');
@@ -263,7 +263,7 @@ class HoursRun {
     for (const { driverId, hosLogs, eldSettings } of Object.values(
       this.app.select(selectDriverHosLogsStateByDriverId),
     )) {
-      // Without settings it is a record that a change has begun before his first download.
+      // A record without settings was begun by a change before the driver's first download.
       if (eldSettings.timezone) this.ledger.checkStatuses('The phone', driverId, hosLogs);
     }
   }

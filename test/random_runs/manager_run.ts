@@ -38,7 +38,7 @@ interface Change {
   readonly queueId: string;
   readonly name: string;
   readonly userId: number;
-  /** The backend takes it from nobody. */
+  /** The backend takes this change from nobody. */
   readonly isRefused: boolean;
 }
 
@@ -64,7 +64,7 @@ class Run {
     await this.sendEverything();
   }
 
-  /** The cloud holds each change once, under who made it and in his order; the phone still has what was refused. */
+  /** The cloud holds each change once, under its author and in his order; the phone still has the refused ones. */
   check(): void {
     for (const [queueId, gatewayId] of Object.entries(gatewayOfQueue)) {
       const made = this.changes.filter((change) => change.queueId === queueId && !change.isRefused);
@@ -154,7 +154,7 @@ class Run {
     else if (trouble !== 'none') setFaults(this.app.line.id, { [trouble]: true });
   }
 
-  /** Sometimes on a storage that has to be cleared first. */
+  /** Starts the app anew, sometimes on a storage that has to be cleared first. */
   private async restart(): Promise<void> {
     const { app, random } = this;
     await app.pass(5000);

@@ -114,7 +114,7 @@ class PapersRun {
     this.checkCloud();
   }
 
-  /** Whatever comes, the form that he is filling in stays before him as he has left it. */
+  /** Whatever comes, the form that a driver is filling in stays before him as he has left it. */
   private async beInterrupted(): Promise<void> {
     const { app, random } = this;
     const form = this.describeForm();
@@ -126,7 +126,7 @@ class PapersRun {
     if (random.integer(1, 15) > 1) return;
     this.tell('the battery dies');
     const text = this.textOfDocument;
-    // One that has no page any more, say since its task was skipped, need not come back.
+    // A document that has no page any more, say because its task was skipped, need not come back.
     const isOpen = app.select(selectDriverRouteHistory).some(({ path }) => path === documentSummary);
     await app.restart();
     await app.until(selectDriverDocumentsTemplates);
@@ -137,13 +137,13 @@ class PapersRun {
     const { goOnline, goOffline, loseTruck, comeToStop, leaveStop, clearStorage } = this;
     const road = [
       ...(this.isAtStop ? [leaveStop] : []),
-      // Also from one stop to the next, between two downloads.
+      // The truck may also leave a stop and come to the next between two downloads.
       ...(this.visited.length < (this.step * stops.length) / STEPS ? [comeToStop] : []),
     ];
     return [...road, ...road, goOnline, goOffline, loseTruck, clearStorage, this.changeRoute];
   }
 
-  /** It becomes the other driver's, or the stops ahead get other tasks. */
+  /** The office gives the route to the other driver, or other tasks to the stops ahead. */
   private changeRoute(): void {
     const { driverId } = dispatchRoutes.get(demoRoutes.live);
     if (this.random.integer(1, 2) === 1) {
@@ -260,7 +260,7 @@ class PapersRun {
     }
   }
 
-  /** Each field that is still empty. */
+  /** Fills in each field that is still empty. */
   private async fillIn(text: string): Promise<void> {
     const { app } = this;
     const fields = app.select(selectDriverDocumentsCurrentDocument)?.fields ?? [];
@@ -287,7 +287,10 @@ class PapersRun {
     }
   }
 
-  /** What he has submitted is on the disk before it is sent. Behind another one it is so within a heartbeat and a write. */
+  /**
+   * Sometimes the battery dies right after a driver has submitted a paper, which is on the disk before it is sent. A
+   * paper that waits behind another gets there only within a heartbeat and a write: then the battery lasts.
+   */
   private async maybeDie(): Promise<void> {
     const { app, random } = this;
     await app.pass(10);
@@ -333,7 +336,7 @@ class PapersRun {
     await claimVehicle(this.app, demoVehicles.truck17);
   }
 
-  /** What the tasks ask for. */
+  /** Fills in everything that the tasks still ask for. */
   private async finishEverything(): Promise<void> {
     const { app } = this;
     this.tell('everything is finished');

@@ -59,7 +59,7 @@ const simpleSlices = Object.fromEntries(
     (state: unknown, action: Action) => {
       if (replaceSlice.guard(action) && action.payload.slice === slice) return action.payload.value;
       if (!globalLoaded.guard(action)) return state;
-      // Its pages are stored as a list, and other slices' stored forms read them.
+      // The navigator's pages are stored as a list, and other slices' stored forms read them.
       const { [slice]: stored } = action.payload;
       return isRecord(stored) && Array.isArray(stored.history)
         ? { ...stored, history: new OrderedMap(stored.history) }
@@ -68,7 +68,7 @@ const simpleSlices = Object.fromEntries(
   ]),
 );
 
-/** Of a later version that was installed for a while, and may come back: this one doesn't know it. */
+/** The key of a later version that was installed for a while, and may come back: this version doesn't know it. */
 const LATER_KEY = 'ofLaterVersion';
 
 type Text = string | undefined;
@@ -93,7 +93,7 @@ class FormHistory {
     if (this.forms.length === 0 || this.forms.at(-1)?.text !== text) this.forms.push({ atMs, text });
   }
 
-  /** The disk holds nothing until the same form is written again. */
+  /** After a loss the disk holds nothing until the same form is written again. */
   lose(atMs: number): void {
     const text = this.forms.at(-1)?.text;
     this.add(atMs, undefined);
@@ -158,7 +158,8 @@ class Phone {
     ];
     const onDisk = this.readDisk();
     const version = disk.texts.get(VERSION_KEY);
-    // Who clears the disk between two writes of a round, and loses the phone before the next one, leaves what no start reads.
+    // Where the disk is cleared between two writes of a round, and the phone dies before the next one, the disk holds
+    // texts without a version, which no start reads.
     this.hasOtherVersion = version === 'brix-0' || (this.wasCleared && version === undefined);
     this.wasCleared = false;
     this.startHistories(onDisk);
@@ -195,7 +196,7 @@ class Phone {
       restartAskedAtMs = clock.nowMs();
       this.trace('asks for a restart');
       void safelyRestartApp();
-      // The phone may die before it comes.
+      // The phone may die before the restart comes.
       await clock.advance(random.pick([0, 20, 300, 2000, 20_000]), isOver);
     }
 
@@ -210,7 +211,10 @@ class Phone {
     this.wasCleared = true;
   }
 
-  /** Sometimes an app of another version was installed in between. */
+  /**
+   * Ends a life of the app, and looks at what the disk holds. Sometimes an app of another version is installed in
+   * between.
+   */
   private die(isRestarted: boolean, restartAskedAtMs: number | undefined): void {
     // A restart that somebody has asked for costs nothing, unless the disk refuses.
     const isSaved = isRestarted && restartAskedAtMs !== undefined && this.disk.health === goodDisk;

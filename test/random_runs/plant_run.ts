@@ -23,7 +23,7 @@ import type { ManualEntryApp } from '../apps/manual_entry_app.ts';
 import { openManualEntryApp } from '../apps/manual_entry_app.ts';
 
 const STEPS = 60;
-/** Of two organizations. */
+/** Assets of two organizations. */
 const assetNames = ['Heating boiler', 'Diesel tank', 'Oven'] as const;
 const operators = ['ines', 'paul'] as const;
 type Operator = (typeof operators)[number];
@@ -36,11 +36,11 @@ interface Submitted {
   readonly userId: number;
   readonly assetName: string;
   readonly atMs: number;
-  /** By label, as the confirmation showed it. */
+  /** By the field's label, as the confirmation showed them. */
   readonly readings: ReadonlyMap<string, Reading>;
 }
 
-/** The one that was opened last. */
+/** The form that was opened last. */
 interface OpenForm {
   readonly operator: Operator;
   readonly assetName: string;
@@ -60,13 +60,16 @@ class PlantRun {
   private readonly aheadMs: number;
   private operator: Operator = 'ines';
   private isOffline = false;
-  /** Its battery was empty, and nobody has told the tablet the time since. */
+  /** The tablet's battery was empty, and nobody has told it the time since. */
   private isTimeLost = false;
   private readonly submitted: Submitted[] = [];
   private form: OpenForm | undefined;
   /** What the office has taken away for a while. */
   private readonly withdrawn: { readonly assets: Asset[]; readonly fields: DataInput[] } = { assets: [], fields: [] };
-  /** Their latest values are those from before: nobody keeps them while there is no such field. */
+  /**
+   * The fields that the office has ever taken away. Their latest values are older ones: nobody keeps a value while
+   * there is no such field.
+   */
   private readonly everWithdrawn = new Set<number>();
   private readonly formerSubmissions = new Set(submissions.all().map(({ id }) => id));
   private readonly formerLatest = new Map(dataInputs.all().map(({ id, latest }) => [id, latest]));
@@ -175,7 +178,7 @@ class PlantRun {
     if (!this.isOffline) await this.changeOperator();
   }
 
-  /** The next start finds nobody signed in. */
+  /** Harms the disk in a way after which the next start finds nobody signed in. */
   private harmDisk(): 'cleared' | 'unreadable' | undefined {
     const { storage } = this.app.phone;
     const harm = this.random.pick([undefined, 'cleared', 'unreadable'] as const);
@@ -196,7 +199,7 @@ class PlantRun {
     await this.signIn(this.random.pick(operators));
   }
 
-  /** The cloud has the readings, and the tablet doesn't know. */
+  /** Loses the answer to the next submission: the cloud has the readings, and the tablet doesn't know. */
   private loseNextAnswer(): void {
     const { phone, line } = this.app;
     const { answer } = phone.http;
@@ -283,7 +286,10 @@ class PlantRun {
     await app.pass(0);
   }
 
-  /** Only the form over which the app has ended goes on, and only for two hours. */
+  /**
+   * What the form should hold as it opens. Only a form that was open when the app ended goes on, and only for two
+   * hours.
+   */
   private noteOpening(assetName: string): OpenForm {
     const { form, operator } = this;
     const isSame = form?.isInterrupted && form.operator === operator && form.assetName === assetName;
@@ -307,7 +313,7 @@ class PlantRun {
     form.typedAtMs = this.nowMs();
   }
 
-  /** It shows what this operator has typed, and nothing else as typed. */
+  /** The form shows what this operator has typed, and nothing else as typed. */
   private checkForm({ assetName, typed }: OpenForm): void {
     for (const field of this.app.fields.filter(isOpen)) {
       const { fieldName, fieldValue, isEntered } = field;
@@ -319,7 +325,7 @@ class PlantRun {
     }
   }
 
-  /** What he has read last counts, sent or not. */
+  /** A field that was not typed shows what the operator has read there last, sent or not. */
   private checkFormer(assetName: string, field: ManualEntryEditableField): void {
     if (this.everWithdrawn.has(field.dataInputId)) return;
     const last = this.readingsOf(assetName, field.fieldName).at(-1);
@@ -331,7 +337,7 @@ class PlantRun {
     );
   }
 
-  /** The latest last. */
+  /** The submissions that hold this field, the latest last. */
   private readingsOf(assetName: string, label: string): readonly Submitted[] {
     return this.submitted
       .filter((made) => made.assetName === assetName && made.readings.has(label))
@@ -346,7 +352,8 @@ class PlantRun {
       const refused = app.fields.filter(({ failedValidation }) => failedValidation);
       assert(tries < 3 && refused.length > 0, `The form stays refused: ${JSON.stringify(refused)}`);
       for (const field of refused) {
-        // He asks the office, or reads once more. Nothing is above 0 where the limit is another reading.
+        // The operator asks the office for another limit, or reads once more. Nothing is above 0 where the limit is
+        // another reading.
         if (tries === 0) await this.setLimit(assetName, field, 200);
         app.leave(field.fieldName);
         const { failedValidation } = app.fields.find(({ dataInputId }) => dataInputId === field.dataInputId) ?? {};
@@ -374,7 +381,7 @@ class PlantRun {
     this.submitted.push({ userId: demoUsers[this.operator], assetName, atMs, readings });
   }
 
-  /** Now and then, while he waits. */
+  /** The office changes a limit now and then, while the operator waits. */
   private async setLimit(assetName: string, { fieldName }: ManualEntryEditableField, limit: number): Promise<void> {
     const { id } = inputOf(assetName, fieldName);
     if (!dataInputs.find(id) || this.random.pick([true, false])) return;
@@ -383,7 +390,7 @@ class PlantRun {
     await this.app.pass(REFRESH_MS);
   }
 
-  /** While the operator has the form before him. */
+  /** The office changes things while the operator has the form before him. */
   private async changePlanMeanwhile(assetName: string): Promise<void> {
     if (this.random.pick([true, false])) return;
     if (this.random.integer(1, 6) === 1) this.withdraw(assetName);
@@ -413,11 +420,11 @@ class PlantRun {
     for (const field of this.withdrawn.fields.splice(0)) dataInputs.put(field);
   }
 
-  /** The office has another idea of a form. */
+  /** The office changes the limit of a field. */
   private changePlan(assetName: string): void {
     const { random } = this;
     const limited = formOf(assetName).filter(({ kind }) => kind === 'Number');
-    // It has withdrawn them all.
+    // The office has withdrawn all fields that could have a limit.
     if (limited.length === 0) return;
     const { id, label } = random.pick(limited);
     const formula = random.pick(['x >= 0 && x <= 30', 'x >= 0 && x <= 60', 'x >= 0 && x <= 200', undefined]);
@@ -456,7 +463,7 @@ class PlantRun {
   }
 }
 
-/** Also what the office has withdrawn since. */
+/** All assets and fields, including those that the office has withdrawn since. */
 let known: { readonly assets: readonly Asset[]; readonly inputs: readonly DataInput[] } = { assets: [], inputs: [] };
 
 function notePlans(): void {
@@ -475,12 +482,12 @@ function inputOf(assetName: string, label: string): DataInput {
 
 const isText = (fieldType: string) => ['Text', 'Enum', 'Date'].includes(fieldType);
 
-/** Somebody can enter something. */
+/** Whether an operator can enter something in the field. */
 function isOpen({ previousRef, localCalculatedDataInput }: ManualEntryEditableField): boolean {
   return !localCalculatedDataInput && !previousRef;
 }
 
-/** That is a number, or a variable for another reading. */
+/** Whether the value is above the field's limit, which is a number, or a variable for another reading. */
 function isAboveLimit({ fieldType, fieldValue, validationFormula, variables }: ManualEntryEditableField): boolean {
   const limit = /<= (\w+)$/.exec(validationFormula ?? '')?.[1];
   return fieldType === 'Number' && limit !== undefined && Number(fieldValue) > Number(variables?.[limit] ?? limit);

@@ -78,14 +78,14 @@ import { forgetOldHours, travelLight } from './road_luggage.ts';
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const TEAM = [demoDrivers.dana, demoDrivers.eli] as const;
 const TRUCKS = [demoVehicles.truck21, demoVehicles.truck23] as const;
-/** In Chicago, so that the first day is whole. */
+/** Midnight in Chicago, so that the first day is whole. */
 const MIDNIGHT_MS = Date.UTC(2024, 5, 3, 5);
 const DEEDS_A_DAY = 7;
 /** Driving begins and ends with a sample. */
 const TOLERATED_METERS = 1000;
 const TOLERATED_DEGREES = 0.02;
 
-/** A yard move is a kind of being on duty there, and personal conveyance one of being off it. */
+/** In Canada's report a yard move is a kind of being on duty, and personal conveyance one of being off duty. */
 const canadianStatuses: Readonly<Record<string, readonly number[]>> = {
   OFF: [OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID],
   SB: [SLEEPER_ID],
@@ -105,7 +105,7 @@ class ReportsRun {
   private readonly random: SeededRandom;
   private readonly say: (text: string) => void;
   private truckId: number = TRUCKS[0];
-  /** By its start. */
+  /** By the start of the day. */
   private readonly days = new Map<number, { readonly endMs: number; readonly meters: number }>();
   private labels = 0;
   private deeds: readonly Deed[] = [];
@@ -132,7 +132,7 @@ class ReportsRun {
     await this.readAgainOffline(days);
   }
 
-  /** In another order each time, but everything comes once before anything comes again. */
+  /** Does one of the deeds. Their order is another each time, but each is done once before any is done again. */
   private async doSomething(): Promise<void> {
     const { random } = this;
     if (this.deeds.length === 0) {
@@ -163,7 +163,9 @@ class ReportsRun {
     return Object.defineProperty(deed, 'name', { value: move.name });
   }
 
-  /** 49 CFR 395.30(b): whatever it changes, no signature from before covers it. */
+  /**
+   * Does something, and checks 49 CFR 395.30(b): whatever it changes in a log, no signature from before covers that.
+   */
   private async watch(name: string, driverId: number, deed: () => Promise<void> | void): Promise<void> {
     const before = new Map(TEAM.map((id) => [id, hoursOf(id).hosLogs]));
     const atMs = this.nowMs();
@@ -212,7 +214,7 @@ class ReportsRun {
     return this.driveTruck(this.truckId);
   }
 
-  /** Nobody is signed in to it. */
+  /** Drives the other truck, to which nobody is signed in. */
   private driveOther(): Promise<void> {
     return this.driveTruck(TRUCKS.find((id) => id !== this.truckId) ?? this.truckId);
   }
@@ -231,7 +233,7 @@ class ReportsRun {
     await claimVehicle(this.app, this.truckId);
   }
 
-  /** Parks, and is back some time later. */
+  /** The driver parks, leaves the truck, and is back some time later. */
   private async leaveTruck(driverId: number): Promise<void> {
     await this.view(driverId);
     truckLevers.driveTruck({ vehicleId: this.truckId });
@@ -256,7 +258,7 @@ class ReportsRun {
     const drive = this.random.pick(driving);
     const startMs = drive.startMs + this.random.pick([0, 5 * MINUTE]);
     const endMs = this.random.pick([startMs + 20 * MINUTE, Math.max(drive.endMs, startMs + MINUTE)]);
-    // Else he is told to do that first.
+    // Otherwise the driver is told to certify those days first.
     for (const { startMs: dayMs, endMs } of hoursOf(other).hosCharts)
       if (endMs <= this.nowMs()) certifyDay(other, dayMs, this.nowMs());
     if (proposeSwap(driverId, other, { startMs, endMs }, this.nowMs())) await this.acceptEdits(other);
@@ -267,7 +269,7 @@ class ReportsRun {
     const range = { startMs, endMs: startMs + this.random.integer(10, 90) * MINUTE };
     this.labels += 1;
     const status = this.random.pick([OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID]);
-    // Until then he isn't asked.
+    // The driver is asked about an edit only once he has certified the day.
     certifyDay(driverId, startMs, this.nowMs());
     await this.letTimePass(1);
     proposeCarrierEdit(driverId, range, status, `Office ${this.labels}`);
@@ -319,7 +321,7 @@ class ReportsRun {
     }
   }
 
-  /** What the phone would tell without a network, beside the cloud's own. */
+  /** Compares the head of the report that the phone makes without a network with the cloud's own. */
   private checkHead(driverId: number): void {
     const [ofPhone, ofCloud] = [
       selectDriverHosCanadaHosReportDayOfPhone,
@@ -378,7 +380,7 @@ class ReportsRun {
         isWhereItsTruckWas: isWhereItsTruckWas(log),
       });
       const row = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && eventType in canadianStatuses);
-      // The status of which it is a kind is told a millisecond ahead of it: at midnight, on the day before.
+      // Its wider status, on duty or off duty, is told a millisecond before it: at midnight that is on the day before.
       const isToldBefore = dutyStatus in canadianKinds && logAtMs === startMs;
       const isShown = isToldBefore || canadianStatuses[row?.eventType ?? '']?.includes(dutyStatus);
       const kind = canadianRows.findLast(({ timeMs, eventType }) => timeMs <= logAtMs && /^(PC|YM) /.test(eventType));
@@ -433,7 +435,7 @@ class ReportsRun {
     }
   }
 
-  /** Nobody drives a truck that the other one is driving. */
+  /** No driver drives a truck that the other one is driving. */
   private checkWheels(): void {
     const [own = [], other = []] = TEAM.map((id) => {
       const logs = hoursOf(id).hosLogs.filter(isLogInForce);
@@ -478,7 +480,10 @@ class ReportsRun {
     });
   }
 
-  /** But for what only the backend knows: the events' numbers, how long an engine has run, and former certifications. */
+  /**
+   * The rows of Canada's report, without what only the backend knows: the events' numbers, how long an engine has run,
+   * and former certifications.
+   */
   private listCanadianRows(): readonly object[] {
     const groups = [
       ...this.app.select(selectDriverHosDotInspectionPageDutyStatusChangeEvents),
@@ -514,7 +519,7 @@ class ReportsRun {
 }
 
 function isWhereItsTruckWas({ driverId = 0, vehicleId = 0, logAtMs, locLat, locLng }: HosLog): boolean {
-  // Before the world began he may have had another.
+  // Before the run began the driver may have had another truck.
   if (!TRUCKS.some((id) => id === vehicleId)) return true;
   return readingsOfRow(driverId, vehicleId, logAtMs).some(
     ({ latitude, longitude }) => Math.hypot((locLat ?? 0) - latitude, (locLng ?? 0) - longitude) < TOLERATED_DEGREES,
@@ -522,8 +527,9 @@ function isWhereItsTruckWas({ driverId = 0, vehicleId = 0, logAtMs, locLat, locL
 }
 
 /**
- * From when he was last in the truck, and from the time of the row. Who has left a truck has its place and its odometer as he left
- * it in what he enters later, and at midnight the last entry is repeated: nothing asks for what others have driven since.
+ * The truck's readings when the driver was last in it, and at the time of the row. In what a driver enters after he has
+ * left a truck, it has the place and the odometer at which he left it, and at midnight the last entry is repeated:
+ * nothing asks for what others have driven since.
  */
 function readingsOfRow(driverId: number, vehicleId: number, atMs: number): readonly VehicleReading[] {
   const { sessions, hosLogs } = hoursOf(driverId);
@@ -538,7 +544,7 @@ function readingsOfRow(driverId: number, vehicleId: number, atMs: number): reado
   return [leftMs, atMs].map((ms) => vehicleReadingAt(vehicleId, ms));
 }
 
-/** Those that are over. */
+/** The times at which the driver drove, as far as they are over. */
 function drivesOf(driverId: number): readonly TimeRange[] {
   const logs = hoursOf(driverId).hosLogs.filter(isLogInForce);
   return logs.flatMap(({ dutyStatus, logAtMs }, i) => {
@@ -547,7 +553,7 @@ function drivesOf(driverId: number): readonly TimeRange[] {
   });
 }
 
-/** For some minutes in the middle of a drive. */
+/** Makes some minutes in the middle of a drive personal conveyance. */
 function makePersonal({ app, random, driverId, nowMs, label }: Mover): void {
   const drives = drivesOf(driverId).filter(({ startMs, endMs }) => endMs - startMs > 20 * MINUTE);
   if (drives.length === 0) return;
@@ -570,7 +576,7 @@ function metersOfTeam(): number {
   return logs.reduce((sum, { gpsDistanceMeters = 0 }) => sum + gpsDistanceMeters, 0);
 }
 
-/** What the trucks drove while his log says that he drove them. */
+/** How far the trucks drove while the driver's log says that he drove them. */
 function metersAtTheWheel(driverId: number, day: TimeRange): number {
   const logs = hoursOf(driverId).hosLogs.filter(isLogInForce);
   return logs.reduce((sum, log, i) => {
@@ -606,7 +612,7 @@ export async function runReports(
   const stopRecording = keepRecording(app.phone.clock);
   travelLight(app);
   TEAM.forEach(forgetOldHours);
-  // What he has claimed is then as firm as what was recorded under his name.
+  // Without this flag, driving that a driver has claimed is as firm as what was recorded under his name.
   const flags = { hasEnableEditingPreviouslyUnassignedTime: false };
   driverAppLevers.setFlags({ organizationId: haulage, flags });
   try {

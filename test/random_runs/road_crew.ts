@@ -22,11 +22,11 @@ export class Crew {
   readonly names: readonly DemoDriver[];
   readonly driverIds: readonly number[];
   atTheWheelId: number;
-  /** The last one is in the pocket, the others in a drawer. */
+  /** The last phone is in the pocket, the others lie in a drawer. */
   readonly phones: Handset[];
-  /** In which they sit, whatever the phone knows. */
+  /** The truck in which the drivers sit, whatever the phone knows. */
   truckId: number | undefined;
-  /** By the app, with whichever phone. Nobody drives a truck that he hasn't chosen. */
+  /** The truck that they have chosen in the app, with whichever phone. Nobody drives a truck that he hasn't chosen. */
   chosenTruckId: number | undefined;
   drivesSinceMs: number | undefined;
   hasInternet = true;
@@ -52,7 +52,10 @@ export class Crew {
     return this.phone.app;
   }
 
-  /** Of the one at the wheel, as the phone has it. The selectors of the program ask the clock of the first phone. */
+  /**
+   * The session of the driver at the wheel, as the phone has it. The program's own selectors would ask the clock of the
+   * first phone.
+   */
   get wheelSession(): VehicleAssignment | undefined {
     const { vehicleAssignments } = this.app.select(selectDriverHosEld);
     return this.driverIds

@@ -22,11 +22,11 @@ import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
 import { unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
 
-/** What becomes of the status in which he was. */
+/** Something after which the driver has another status, reckoned from the one in which he was. */
 interface Event {
   readonly atMs: number;
   readonly next: (former: DutyStatusId) => DutyStatusId;
-  /** It ends no driving: where the truck has only waited at a traffic light, that goes on. */
+  /** The event ends no driving: where the truck has only waited at a traffic light, the driving goes on. */
   readonly isNoStop?: boolean;
 }
 
@@ -40,14 +40,14 @@ export interface Trip extends TimeRange {
 interface Edit extends TimeRange {
   readonly driverId: number;
   readonly dutyStatus: DutyStatusId;
-  /** Names the office's proposal that he has accepted. */
+  /** The notes of the office's proposal that the driver has accepted with this. */
   readonly proposal?: string;
   readonly isClaim?: boolean;
 }
 
 type Proposed = Pick<PendingCarrierEdit, 'startMs' | 'endMs' | 'notes'>;
 
-/** The law's own: a standstill that is shorter is no stop. */
+/** The law's own limit: a shorter standstill is no stop. */
 const STOP_MS = 5 * MILLISECONDS_IN_MINUTE;
 /** The trucks are looked at every five seconds, and two looks make a start. */
 const MEASURED_WITHIN_MS = 20 * MILLISECONDS_IN_SECOND;
@@ -74,7 +74,7 @@ export class RoadLedger {
     this.lastStatuses.set(driverId, atMs);
   }
 
-  /** As he has entered just after a standstill began. */
+  /** The driver has entered, just after a standstill began, that he goes on driving. */
   addStillDriving(driverId: number, atMs: number): void {
     this.add(driverId, { atMs, next: () => ON_DUTY_ID, isNoStop: true });
     this.lastStatuses.set(driverId, atMs);
@@ -84,7 +84,7 @@ export class RoadLedger {
     return this.lastStatuses.get(driverId) ?? 0;
   }
 
-  /** A way of driving belongs to one truck. */
+  /** Driving, a yard move and personal conveyance belong to one truck, and end with a change. */
   addChangeOfTruck(driverId: number, atMs: number): void {
     this.add(driverId, {
       atMs,
@@ -92,7 +92,7 @@ export class RoadLedger {
     });
   }
 
-  /** Of the engine: 49 CFR 395, appendix A, 4.3.2.2.2. */
+  /** A restart of the engine: 49 CFR 395, appendix A, 4.3.2.2.2. */
   addRestart(driverId: number, atMs: number): void {
     const next = (former: DutyStatusId) => {
       if (former === PERSONAL_CONVEYANCE_ID) return OFF_DUTY_ID;
@@ -101,12 +101,15 @@ export class RoadLedger {
     this.add(driverId, { atMs, next, isNoStop: true });
   }
 
-  /** Somebody else goes on with it. He may have entered since his last stop that he still drives. */
+  /** Somebody else goes on with the driver's truck. He may have entered since his last stop that he still drives. */
   addLossOfTruck(driverId: number, atMs: number): void {
     this.add(driverId, { atMs, next: (former) => (former === DRIVING_ID ? ON_DUTY_ID : former) });
   }
 
-  /** Who leaves his truck as soon as he has parked it is off duty, or has said that he drives. Else he stays what he is. */
+  /**
+   * A driver who leaves his truck as soon as he has parked it is off duty, and so is one who has said that he still
+   * drives. Any other keeps his status.
+   */
   addLeaving(driverId: number, atMs: number): void {
     const parkedMs = this.tripsOf(driverId).at(-1)?.endMs ?? 0;
     const hasJustParked =
@@ -145,7 +148,7 @@ export class RoadLedger {
     this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus: DRIVING_ID, isClaim: true }];
   }
 
-  /** Two may claim the same, one of them offline. It goes to one. */
+  /** Two drivers may claim the same driving, one of them offline. It goes to one. */
   settleClaims(): void {
     const isHeld = ({ driverId, startMs, endMs }: Edit) =>
       isWayOfDriving(statusAt(logsInForceOf(driverId), (startMs + endMs) / 2));
@@ -158,7 +161,7 @@ export class RoadLedger {
     }
   }
 
-  /** Where he is asked about the same again, his former answer has not counted. */
+  /** Where a driver is asked about the same proposal again, his former answer has not counted. */
   addAnswer(driverId: number, edit: PendingCarrierEdit, accept: boolean): void {
     this.forgetAnswer(driverId, edit);
     const isWithdrawn = this.withdrawn.some((other) => other.driverId === driverId && isSameProposal(other, edit));
@@ -167,7 +170,7 @@ export class RoadLedger {
     this.edits = [...this.edits, { driverId, startMs, endMs, dutyStatus, proposal }];
   }
 
-  /** The office has thought better of it before his answer arrived, if he has given one. */
+  /** The office has withdrawn a proposal before the driver's answer arrived, if he has given one. */
   withdraw(driverId: number, edit: Proposed): void {
     this.forgetAnswer(driverId, edit);
     this.withdrawn.push({ ...edit, driverId });
@@ -209,7 +212,7 @@ export class RoadLedger {
     }
   }
 
-  /** What a stranger drove is nobody's until it is claimed, and what a driver drove is his. */
+  /** Driving by a stranger is unassigned until somebody claims it. Driving by a driver is his own. */
   checkUnassigned(): void {
     for (const { driverId, vehicleId, startMs, endMs } of this.trips) {
       const middleMs = (startMs + endMs) / 2;
@@ -223,7 +226,10 @@ export class RoadLedger {
     }
   }
 
-  /** Nothing tells it from a traffic light, so his driving goes on: until he chooses a status, or leaves. */
+  /**
+   * Whether the truck stands only for a moment. Nothing tells this from a traffic light, so the driving goes on until
+   * the driver chooses a status, or leaves.
+   */
   private isShortHalt(driverId: number, atMs: number, events: readonly Event[]): boolean {
     const last = this.trips.findLast((trip) => trip.driverId === driverId && trip.endMs <= atMs);
     if (!last || atMs - last.endMs > STOP_MS + MEASURED_WITHIN_MS) return false;
@@ -242,7 +248,7 @@ function logsInForceOf(driverId: number): readonly HosLog[] {
   return hoursOf(driverId).hosLogs.filter(isLogInForce);
 }
 
-/** What the device recorded as driving may change the way, and nothing else: 49 CFR 395.30(c)(2). */
+/** Driving that the device has recorded may become another way of driving, and nothing else: 49 CFR 395.30(c)(2). */
 function statusAfterEdits(reckoned: DutyStatusId, edits: readonly Edit[], wasDriven: boolean): DutyStatusId {
   let status = reckoned;
   let isRecorded = wasDriven;

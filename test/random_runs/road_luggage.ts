@@ -7,7 +7,10 @@ import { logsFrom } from '../../local/cloud/hours/log_lookups.ts';
 import { firstStartMs } from '../../local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
-/** Followed all day. The other answers that a sign-in needs stay as they are, and most queries have nothing to do with the hours. */
+/**
+ * The live queries that are followed all day. The other answers that a sign-in needs stay as they are, and most queries
+ * have nothing to do with the hours.
+ */
 const followedQueries: readonly QueryName[] = ['BrixDriverHosEld', 'BrixDriverCurrentDrivers', 'BrixDriverVehicleList'];
 const askedQueries: readonly QueryName[] = [
   'DriverOrganization',
@@ -22,7 +25,7 @@ export function travelLight(app: DriverApp): void {
     (askedQueries.includes(name) && !app.select(selectGlobalSubscriptionState)[name]?.value);
 }
 
-/** Of six months of logs. The days before are certified. */
+/** Leaves two days of the driver's six months of logs. The days before the run are certified. */
 export function forgetOldHours(driverId: number): void {
   const isRecent = ({ endMs }: { readonly endMs?: number | undefined }) =>
     !endMs || endMs >= firstStartMs() - MILLISECONDS_IN_DAY;

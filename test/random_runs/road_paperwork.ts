@@ -43,7 +43,7 @@ import type { RoadLedger } from './road_ledger.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const EDITED = [OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID] as const;
-/** Until then nobody knows of a stop. */
+/** Before this time nobody knows of a stop. */
 const STOP_MS = 5 * MINUTE;
 
 interface Edit extends TimeRange {
@@ -55,7 +55,7 @@ export class Paperwork {
   private readonly ledger: RoadLedger;
   private readonly say: (text: string) => void;
   private proposals = 0;
-  /** By the notes of the office's proposal. */
+  /** Whether the drivers accept, by the notes of the office's proposal. */
   private readonly answers = new Map<string, boolean>();
 
   constructor(random: SeededRandom, ledger: RoadLedger, say: (text: string) => void) {
@@ -64,7 +64,7 @@ export class Paperwork {
     this.ledger = ledger;
   }
 
-  /** What his phone asks of somebody in the crew. */
+  /** What the phone asks of somebody in the crew. */
   findDue({ app, driverIds }: Crew): readonly ('certifyToday' | 'answerOffice' | 'claimDriving')[] {
     const isShown = (edit: PendingCarrierEdit) => edit.startMs >= firstStartMs();
     const states = driverIds.map((id) => app.select(selectDriverHosEld).stateByDriverId[id]);
@@ -83,12 +83,12 @@ export class Paperwork {
     ];
   }
 
-  /** Of what lies behind him since the day began. */
+  /** A random edit of the driver's time since the day began. */
   private makeEdit(driverId: number): Edit | undefined {
     const firstMs = floorMinutes(firstStartMs()) + MINUTE;
     const minutes = Math.floor((worldNowMs() - firstMs) / MINUTE) - 1;
     if (minutes < 2) return undefined;
-    // Driving is what is worth a lie.
+    // Most edits are about driving, since that is what a driver would lie about.
     const trips = this.ledger
       .tripsOf(driverId)
       .map(({ startMs, endMs }) => ({ startMs: floorMinutes(startMs), endMs: floorMinutes(endMs) + MINUTE }))
@@ -113,7 +113,8 @@ export class Paperwork {
       return;
     }
     this.enterEdit(crew, driverId, edit);
-    // What recorded driving may become is half the way to what it may not.
+    // Recorded driving may become personal conveyance or a yard move. From there the driver tries to make it a rest,
+    // which it may not become.
     const isHalfWay = edit.dutyStatus === PERSONAL_CONVEYANCE_ID || edit.dutyStatus === YARD_MOVE_ID;
     if (isHalfWay && this.random.integer(0, 2) > 0) {
       const dutyStatus = this.random.pick([OFF_DUTY_ID, SLEEPER_ID, ON_DUTY_ID] as const);
@@ -121,7 +122,7 @@ export class Paperwork {
     }
   }
 
-  /** He goes on in the status that he gives it; but nobody drives on who has parked. */
+  /** The driver edits the time up to now, and goes on in the new status; but nobody who has parked drives on. */
   private editUpToNow(crew: Crew, driverId: number, startMs: number): void {
     const mayMove = crew.truckId !== undefined && !crew.isTeam;
     const dutyStatus = this.random.pick(mayMove ? [...EDITED, DRIVING_ID, DRIVING_ID, DRIVING_ID] : EDITED.slice(0, 3));
@@ -159,7 +160,7 @@ export class Paperwork {
     crew.app.dispatch(driverHosOnPressCertifyCharts());
   }
 
-  /** From the office. It takes the place of what it overlaps. */
+  /** The office proposes an edit, which takes the place of earlier proposals that it overlaps. */
   propose(crew: Crew): void {
     const driverId = this.random.pick(crew.driverIds);
     const edit = this.makeEdit(driverId);
@@ -172,7 +173,7 @@ export class Paperwork {
     for (const withdrawn of before.filter((held) => !after.includes(held))) this.ledger.withdraw(driverId, withdrawn);
   }
 
-  /** All that the phone shows of the day. */
+  /** The driver answers all proposals that the phone shows for the day. */
   answerOffice(crew: Crew, driverId = this.viewSomebody(crew)): void {
     const { app } = crew;
     app.dispatch(driverChangeViewingDriverId(driverId));
@@ -180,7 +181,7 @@ export class Paperwork {
     if (edits.length === 0) return;
     app.dispatch(driverHosCarrierEditNavigateToPendingChart(app.select(selectDriverHosTodayChartCivilDate)));
     for (const edit of edits) {
-      // Asked again, he says the same: with two phones nobody can tell which answer comes first.
+      // A driver who is asked again says the same: with two phones nobody can tell which answer comes first.
       const accept = this.answers.get(edit.notes) ?? this.random.integer(0, 2) > 0;
       this.answers.set(edit.notes, accept);
       app.dispatch(driverHosCarrierEditSetLogAsChecked({ logMs: edit.startMs, checked: accept }));
@@ -190,7 +191,7 @@ export class Paperwork {
     app.dispatch(driverAcceptRejectCarrierEditsIntent());
   }
 
-  /** He is honest: only what a stranger drove, while he himself drove nowhere. */
+  /** The driver claims honestly: only what a stranger drove, while he himself drove nowhere. */
   claimDriving(crew: Crew): void {
     const { app } = crew;
     const driverId = this.viewSomebody(crew);
@@ -201,7 +202,8 @@ export class Paperwork {
     while (app.alert) app.press();
     app.dispatch(driverCreateToggleUnassignedSegmentSelection(claimed));
     app.dispatch(driverShowClaimUnassignedSegmentsConfirmationPrompt());
-    // To the phone he drove elsewhere, as long as it hasn't heard that another took that truck.
+    // The phone refuses while it believes that the driver drove elsewhere at the time: it may not have heard yet that
+    // somebody else took that truck.
     if (!app.alertButtons.has('reusable-verb-certify')) {
       app.press();
       return;

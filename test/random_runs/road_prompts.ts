@@ -13,7 +13,7 @@ import type { Crew } from './road_crew.ts';
 import type { RoadLedger } from './road_ledger.ts';
 import { isWayOfDriving } from './road_ledger.ts';
 
-/** The one at the wheel presses any of the buttons, if he is asked. Answers in words what he has said. */
+/** The driver at the wheel presses any of the buttons, if he is asked. Returns in words what he has said. */
 export function answerPrompt(crew: Crew, random: SeededRandom, ledger: RoadLedger): string {
   const { app, atTheWheelId: driverId } = crew;
   if (crew.isTeam) app.dispatch(driverChangeViewingDriverId(driverId));

@@ -36,7 +36,7 @@ import { answerPrompt } from './road_prompts.ts';
 import { RoadTrucks } from './road_trucks.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
-/** Of each phone. */
+/** The drivers of each phone. */
 const CREWS = [['tom'], ['maria'], ['noah']] as const;
 const CREWS_WITH_TEAM = [['tom'], ['dana', 'eli']] as const;
 /** How far a phone's clock is ahead. */
@@ -72,7 +72,7 @@ class RoadRun extends RoadTrucks {
     for (const crew of this.crews) {
       const [first = 'tom', second] = crew.names;
       await crew.app.signIn(first);
-      // One of them begins in the middle of his shift.
+      // One of the drivers begins in the middle of his shift.
       const heldId = openSessionOf(crew.atTheWheelId)?.vehicleId;
       if (heldId) this.holders.set(heldId, crew);
       if (!second) continue;
@@ -81,7 +81,7 @@ class RoadRun extends RoadTrucks {
     }
     let crew = this.random.pick(this.crews);
     for (let step = 0; step < steps; step += 1) {
-      // Much of what goes wrong lies between two things that somebody does in a row.
+      // Half of the time the same crew goes on: much goes wrong between two things that somebody does in a row.
       if (this.random.integer(0, 1)) crew = this.random.pick(this.crews);
       await this.doSomething(crew);
       await this.letTimePass(this.random.pick(MINUTES_BETWEEN));
@@ -111,12 +111,12 @@ class RoadRun extends RoadTrucks {
     this.say(`${driverId}: ${entries.join(', ')}; in ${rides.join(', ')}`);
   }
 
-  /** All that a crew could do now; one that stands there twice is done twice as often. */
+  /** The crew does one of the things that it could do now. One that stands here twice is done twice as often. */
   private async doSomething(crew: Crew): Promise<void> {
     const { truckId, phone } = crew;
     const isMoving = crew.drivesSinceMs !== undefined;
     const moves: ((crew: Crew) => Promise<void> | void)[] = [
-      // What begins without a network meets what others do meanwhile.
+      // The network changes often, so that what begins without one meets what others do meanwhile.
       ...Array(4).fill(this.changeNetwork),
       this.setClock,
       this.propose,
@@ -184,7 +184,7 @@ class RoadRun extends RoadTrucks {
     phone.hasUnseenClock = false;
   }
 
-  /** The old one goes into a drawer once it has told everything. */
+  /** The driver gets a new phone. The old one goes into a drawer once it has sent everything. */
   private async changePhone(crew: Crew): Promise<void> {
     crew.hasInternet = true;
     this.connect(crew);
@@ -207,7 +207,7 @@ class RoadRun extends RoadTrucks {
 
   private async signOut(crew: Crew): Promise<void> {
     const atMs = this.nowMs();
-    // Who is off duty already enters nothing.
+    // The sign-out of a driver who is off duty already enters nothing.
     const isOffDuty = this.shownStatus(crew) === OFF_DUTY_ID;
     await crew.app.signOut();
     if (!isOffDuty) this.ledger.addStatus(crew.atTheWheelId, atMs, OFF_DUTY_ID);
@@ -229,7 +229,10 @@ class RoadRun extends RoadTrucks {
     return app.select(selectDriverHosEld).stateByDriverId[id]?.hosLogs.findLast(isLogInForce)?.dutyStatus;
   }
 
-  /** A stop is known after five minutes. Who has chosen a status before he looks at the question is asked nothing any more. */
+  /**
+   * A stop is known after five minutes. A driver who has chosen a status before he looks at the question is not asked
+   * any more.
+   */
   private async stopAndAnswer(crew: Crew): Promise<void> {
     await this.stop(crew);
     await this.letTimePass(this.random.pick([6, 6, 9]));
@@ -270,7 +273,7 @@ class RoadRun extends RoadTrucks {
     this.paperwork.claimDriving(crew);
   }
 
-  /** Everything is on and online, also what lay in a drawer, until all is sent and told. */
+  /** All phones are on and online, also those in drawers, until everything is sent and told. */
   private async comeHome(): Promise<void> {
     this.say('All come home');
     for (const crew of this.crews) {
@@ -314,7 +317,7 @@ export async function runRoad(seed: number, tell: (text: string) => void = () =>
     travelLight(app);
     return app;
   };
-  // What he has claimed is then as firm as what was recorded under his name.
+  // Without this flag, driving that a driver has claimed is as firm as what was recorded under his name.
   const flags = { hasEnableEditingPreviouslyUnassignedTime: false };
   driverAppLevers.setFlags({ organizationId: haulage, flags });
   const apps = [first, await openPhone(), ...(seed % 2 ? [await openPhone()] : [])];

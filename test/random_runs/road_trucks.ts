@@ -44,7 +44,7 @@ export class RoadTrucks {
     this.say = (text) => tell(`${new Date(this.nowMs()).toISOString().slice(11, 19)} ${text}`);
   }
 
-  /** The truck's own Wi-Fi is always there. */
+  /** The Wi-Fi of the truck's gateway is always there, with internet or without. */
   protected connect({ app, phone, truckId, hasInternet }: Crew): void {
     phone.walk.goTo(truckId);
     if (hasInternet) app.goOnline();
@@ -56,7 +56,7 @@ export class RoadTrucks {
   protected changeSeats(crew: Crew): void {
     const session = crew.wheelSession;
     const newDriverId = crew.driverIds.find((id) => id !== session?.driverId);
-    // Their phone may still show them in a truck with which somebody else has gone on.
+    // The crew's phone may still show it in a truck with which somebody else has gone on.
     const isTaken = this.crews.some((other) => other !== crew && other.truckId === session?.vehicleId);
     if (!session || !newDriverId || isTaken) return;
     const { orgId, driverId: oldDriverId, sessionUuid: oldDriverSessionUUID } = session;
@@ -64,7 +64,7 @@ export class RoadTrucks {
     crew.app.dispatch(driverChangeSteeringWheelDriverId({ orgId, oldDriverId, oldDriverSessionUUID, newDriverId }));
     for (const driverId of crew.driverIds) this.ledger.addChangeOfTruck(driverId, atMs);
     crew.atTheWheelId = newDriverId;
-    // It is a sign-in like any other: a truck that somebody had taken from them is theirs again.
+    // A change of seats is a sign-in like any other: a truck that somebody had taken from this crew is theirs again.
     this.hold(crew, session.vehicleId, atMs);
   }
 
@@ -95,7 +95,7 @@ export class RoadTrucks {
     this.say(`  ${crew.atTheWheelId} at the wheel of ${truckId % 100}`);
   }
 
-  /** Straight from one into the other, as a whole team does it: nobody signs out of the first. */
+  /** The crew goes straight from one truck into the other: nobody signs out of the first. */
   protected async changeTruck(crew: Crew): Promise<void> {
     const [nextId] = this.findEmptyTrucks();
     if (nextId === undefined) return;
@@ -120,7 +120,7 @@ export class RoadTrucks {
     this.getOut(crew);
   }
 
-  /** He tells nobody. */
+  /** The crew leaves the truck without telling the app. */
   protected walkAway(crew: Crew): void {
     this.getOut(crew);
   }
@@ -129,7 +129,7 @@ export class RoadTrucks {
     return this.crews.find((crew) => crew.isSignedIn && crew.truckId === undefined);
   }
 
-  /** He parks, and somebody else drives on, before anybody can know of the stop. */
+  /** The crew parks, and another one drives on, before anybody can know of the stop. */
   protected async handOver(crew: Crew): Promise<void> {
     const next = this.findNextCrew();
     const { truckId } = crew;
@@ -165,7 +165,7 @@ export class RoadTrucks {
     return this.findEmptyTrucks().filter((id) => !this.holders.has(id));
   }
 
-  /** To a stranger. */
+  /** Lends a truck to a stranger, who has no phone. */
   protected async lendTruck(): Promise<void> {
     const vehicleId = this.random.pick(this.findFreeTrucks());
     const startMs = this.nowMs();
@@ -185,7 +185,7 @@ export class RoadTrucks {
     await this.first.pass(MEASURED_AFTER_MS);
   }
 
-  /** It runs for a while before he goes. */
+  /** The engine runs for a while before the driver goes. */
   protected async startEngine(crew: Crew): Promise<void> {
     assert(crew.truckId);
     truckLevers.switchEngine({ vehicleId: crew.truckId, isOn: true });
@@ -193,7 +193,10 @@ export class RoadTrucks {
     await this.first.pass(MEASURED_AFTER_MS);
   }
 
-  /** What he chose before the engine was switched off is over; what he chose since is for the way that now begins. */
+  /**
+   * A status that the driver chose before the engine was switched off ends with its restart. One that he chose since is
+   * for the drive that now begins.
+   */
   private noteRestart({ atTheWheelId: id }: Crew, truckId: number): void {
     if (this.ledger.lastStatusMs(id) < (this.enginesOffMs.get(truckId) ?? 0))
       this.ledger.addRestart(id, this.nowMs() - 1);

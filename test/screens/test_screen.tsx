@@ -13,7 +13,9 @@ import { selectGlobalCurrentPath, selectGlobalNavigatorDirection } from '#naviga
 import type { Matcher } from '#navigation/route_matching.ts';
 import { GlobalAppLayoutListenerComponent } from '#platform/app_listeners/global_app_layout_listener_component.tsx';
 
-/** Fills the window; the returned function draws there, each time in place of what it drew before. */
+/**
+ * Makes a screen that fills the window. The returned function draws there, each time in place of what it drew before.
+ */
 export function makeTestScreen(store: Store): (content: ReactNode) => void {
   const screen = document.createElement('div');
   screen.style.cssText = 'position: fixed; inset: 0; display: flex';
@@ -29,7 +31,7 @@ export function makeTestScreen(store: Store): (content: ReactNode) => void {
     );
 }
 
-/** Slides between pages, whose patterns are those of `match`. */
+/** A navigator that slides between pages, whose patterns are those of `match`. */
 export function makeTestNavigator(match: Matcher, pages: PageTable) {
   return makeConnectedComponent({
     name: 'TestNavigator',
@@ -48,7 +50,7 @@ export function makeTestNavigator(match: Matcher, pages: PageTable) {
   });
 }
 
-/** Stands in a page whose pattern ends in "/:modal?", and raises the drawer of that name. */
+/** A part of a page whose pattern ends in "/:modal?". It raises the drawer of that name. */
 export function makeTestModal(match: Matcher, modals: PageTable) {
   return makeConnectedComponent({
     name: 'TestModal',

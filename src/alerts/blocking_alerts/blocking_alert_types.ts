@@ -8,7 +8,7 @@ export interface BaseAlertContent {
   readonly title: TranslatableText;
   readonly subtitle?: TranslatableText | undefined;
   readonly primaryButtonText: TranslatableText;
-  /** Without it there is no cancel button. */
+  /** Undefined for an alert without a cancel button. */
   readonly cancelButtonText?: TranslatableText | undefined;
   readonly primaryButtonCallback?: (() => void) | undefined;
   readonly cancelButtonCallback?: (() => void) | undefined;
@@ -182,7 +182,7 @@ export interface BlockingAlert {
   readonly content: BlockingAlertContent;
   /** In front of every other alert, the one on the screen included. */
   readonly highPriority: boolean;
-  /** Without it the alert waits while the phone is locked for an inspection. */
+  /** An alert without such a pass waits while the phone is locked for an inspection. */
   readonly passesLockAs?: LockPass | undefined;
   readonly audioSource?: AudioSource | undefined;
 }

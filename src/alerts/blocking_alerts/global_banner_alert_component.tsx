@@ -13,7 +13,7 @@ interface BannerAlertProps {
   readonly content: BannerAlertContent;
 }
 
-/** Has no control of its own: a press beside it closes it. */
+/** The banner has no control of its own: a press beside it closes it. */
 function GlobalBannerAlert({ content, translateProp }: BannerAlertProps & TranslateProps) {
   const subtitle = content.subtitle && translateProp(content.subtitle);
   return (

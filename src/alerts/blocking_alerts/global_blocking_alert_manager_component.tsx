@@ -35,7 +35,10 @@ const sharedViews: AlertViews = {
   rating: GlobalRatingAlertComponent,
 };
 
-/** A press beside them is the only way to close them where there is no back button: a screen reader needs one too. */
+/**
+ * Where there is no back button, only a press beside these alerts closes them: a screen reader needs a button there
+ * too.
+ */
 const kindsWithoutButton: readonly BlockingAlertKey[] = ['banner', 'videoDownload', 'workforceVideoDownload'];
 
 interface Props extends ThemedProps, TranslateProps {
@@ -66,7 +69,7 @@ function ShownAlert({
 
   useEffect(() => {
     if (AlertView) return;
-    // Without a view nobody could answer it, and every alert behind it would wait for ever.
+    // Nobody could answer an alert without a view, and every alert behind it would wait for ever.
     crashReports.current.captureEvent({ message: `No view for blocking alerts of the kind "${content.key}"` });
     dismiss(id);
   }, [AlertView, content.key, dismiss, id]);
@@ -85,7 +88,7 @@ function ShownAlert({
 
   return (
     <View style={[styles.mask, { backgroundColor: themedColors[theme].backgroundDarkSemiTransparent }]}>
-      {/* Beneath the alert, not around it: presses on the alert never come here. */}
+      {/* The mask lies beneath the alert, not around it: presses on the alert never come here. */}
       <View style={StyleSheet.absoluteFill}>
         <GlobalTouchableComponent
           withoutFeedback

@@ -64,7 +64,7 @@ function ToastIcon({ icon, theme }: { readonly icon: string } & ThemedProps) {
         set="MaterialIcon"
         name={icon === 'error' ? 'close' : icon}
         size={distances.large}
-        // On a signal colour, and so white at night too.
+        // On a signal color, and so white at night too.
         color={themedColors.day.white}
       />
     </GlobalViewComponent>

@@ -14,7 +14,7 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { globalStorageDenied } from '#frame/persistence/persistence_actions.ts';
 
-/** One for all of them: a disk that is full refuses every change. */
+/** One toast for all changes that weren't saved: a disk that is full refuses every one. */
 const NOT_SAVED_TOAST_ID = 'globalChangeNotSaved';
 const CHANGES_LOST_TOAST_ID = 'globalChangesLost';
 

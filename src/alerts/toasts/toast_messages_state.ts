@@ -7,7 +7,7 @@ export interface ToastMessage {
   readonly icon: string;
   readonly title: TranslatableText;
   readonly message?: TranslatableText | undefined;
-  /** It stays until somebody removes it. */
+  /** Whether the toast stays until somebody removes it. */
   readonly sticky?: boolean | undefined;
   /** The toast is about the signed-in user, and goes with him: the next one would take it for his own. */
   readonly endsWithSession?: boolean | undefined;
@@ -22,11 +22,14 @@ export interface ToastMessage {
 export interface GlobalToastMessageManagerState {
   /** In the order in which they came; the first one is shown. */
   readonly toastMessages: readonly ToastMessage[];
-  /** Of the one that isn't kept here, since it follows from the queues of changes: whoever is signed in has closed it. */
+  /**
+   * The id of the toast about refused changes that the signed-in user has closed. That toast itself isn't kept here,
+   * since it follows from the queues of changes.
+   */
   readonly closedRefusalsId?: string;
 }
 
-/** With the uuid of the latest one behind it. */
+/** The beginning of the id of the toast about refused changes. The uuid of the latest such change follows. */
 export const CHANGES_REFUSED_TOAST = 'globalChangesRefused ';
 
 export const globalInitialToastMessageManagerState: GlobalToastMessageManagerState = { toastMessages: [] };

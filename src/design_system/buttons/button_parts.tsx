@@ -14,7 +14,7 @@ type PressProps = Pick<
   'isDisabled' | 'isLoading' | 'onPress' | 'onPressWhileDisabled' | 'logEventProps'
 >;
 
-/** The touchable's handler; none gives a button without any press feedback. */
+/** The touchable's handler. Undefined gives a button without any press feedback. */
 export function pressHandlerOf(props: PressProps & LoggerProps): (() => void) | undefined {
   const { isDisabled, isLoading, onPress, onPressWhileDisabled, logEventProps, logEvent } = props;
   if (isDisabled) return onPressWhileDisabled;

@@ -14,7 +14,7 @@ export interface GlobalButtonProps extends Pick<SpokenProps, 'role' | 'spokenId'
   readonly isLoading?: boolean | undefined;
   readonly onPress?: (() => void) | undefined;
   readonly onPressWhileDisabled?: (() => void) | undefined;
-  /** A `GlobalIconComponent` or an `Svg...` glyph; the button sets its size and colour. */
+  /** A `GlobalIconComponent` or an `Svg...` glyph; the button sets its size and color. */
   readonly IconLeft?: ReactElement | null | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
@@ -41,7 +41,7 @@ export interface GlobalFloatingActionButtonProps extends Pick<SpokenProps, 'spok
 }
 
 export interface GlobalTimeButtonProps extends GlobalButtonProps {
-  /** The colour of the filling track and of the border. */
+  /** The color of the filling track and of the border. */
   readonly fillColor: string;
   readonly timerDurationMs: number;
   readonly onExpiration?: (() => void) | undefined;

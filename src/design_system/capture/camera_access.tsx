@@ -28,7 +28,7 @@ interface Props extends ThemedProps {
   readonly onPermissionSettingsNavigation?: (() => void) | undefined;
 }
 
-/** With the way out: a browser has no settings to open, and may never answer. */
+/** Shows the way out, too: a browser has no settings to open, and may never answer. */
 export function CameraWithoutPicture(props: Props) {
   const { isRefused, onDismiss, theme } = props;
   return (

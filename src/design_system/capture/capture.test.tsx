@@ -51,7 +51,7 @@ test('the scanner reports each new code once, and none that it shows already', a
   camera.restore();
 });
 
-test('the light goes on and off; without prompt, value and dismissal there is nothing else', async () => {
+test('the light goes on and off; a scanner without prompt, value and dismissal has no other control', async () => {
   const camera = installCamera();
   const { container } = show(<GlobalCameraBarcodeScannerComponent displayBarcodeBorderOverlay={false} />);
   const torch = await screen.findByTestId('global-scanner-torch');
@@ -77,7 +77,7 @@ const photo = { path: '/documents/images/1.jpg', uri: 'file:///documents/images/
 test.each<[string, () => Promise<PhotoPickerAnswer | undefined>, unknown[][], boolean?]>([
   ['a chosen photo', async () => photo, [[{ uri: photo.uri, isStatic: true }, 'data:image/jpeg;base64,AAAA']]],
   ['one without a file', async () => ({ ...photo, path: '' }), []],
-  ['a cancelled choice', async () => undefined, []],
+  ['a canceled choice', async () => undefined, []],
   ['a file that is no picture', () => Promise.reject(new Error('no picture')), [], true],
 ])('the photo tile reports what can be used: %s', async (_, pick, expected, isTold) => {
   const restore = photoPicker.replace({ pick });

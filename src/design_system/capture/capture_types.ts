@@ -26,14 +26,14 @@ export interface GlobalImagePickerProps {
   readonly maxWidth?: number | undefined;
   readonly maxHeight?: number | undefined;
   readonly promptTitle?: TranslatableText | undefined;
-  /** Read aloud in place of the title of its question. */
+  /** Read aloud in place of `promptTitle`. */
   readonly spokenName?: string | undefined;
   readonly disabled?: boolean | undefined;
   readonly testID?: string | undefined;
 }
 
 export interface RowImage {
-  /** Absent: an empty tile. */
+  /** Undefined for an empty tile. */
   readonly image?: ImageSourcePropType | undefined;
   readonly name?: string | undefined;
 }

@@ -64,7 +64,7 @@ function GlobalImagePicker(props: GlobalImagePickerProps & ThemedProps & Transla
             set="MaterialIcon"
             name="remove-circle-outline"
             size={iconSizes.medium}
-            // Its background stays white at night.
+            // The icon is black at night too, since its background stays white.
             color={colors.black}
           />
         </GlobalTouchableComponent>

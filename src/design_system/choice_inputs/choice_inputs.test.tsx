@@ -18,7 +18,7 @@ const show = (element: ReactElement) =>
     </StoreProvider>,
   );
 
-test('a choice is marked in its own colour', () => {
+test('a choice is marked in its own color', () => {
   const onPress = vi.fn();
   const button = { textTranslatorId: 'dvir-label-safeToDrive', onPress, selected: true };
   show(

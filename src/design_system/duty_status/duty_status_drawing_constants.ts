@@ -4,7 +4,7 @@ export interface DutyStatusDrawing {
   readonly letters: string;
   readonly fill: string;
   readonly letterColor: string;
-  /** Dashed: the status is a special case of the one whose colour it takes. */
+  /** Dashed: the status is a special case of the one whose color it takes. */
   readonly outline?: string;
 }
 

@@ -67,7 +67,7 @@ export function dutyStatusIdToBackendProtoId(id: DutyStatusId | null | undefined
   return getDutyStatus(id)?.backendProtoEnum ?? DutyStatusBackendProtoId.Unknown;
 }
 
-/** The colour variant of the button that shows the status. */
+/** The color variant of the button that shows the status. */
 export function dutyStatusToButtonColor(id: number | null | undefined): 'HOS-onDuty' | 'HOS-driving' | 'HOS-offDuty' {
   switch (id) {
     case DutyStatuses.OnDuty.Id:

@@ -10,7 +10,7 @@ export const selectDesignSystemCurrentRoute = createSelector(
 
 export interface StyleGuideIndex {
   readonly section: number;
-  /** Absent in an address that names a section alone. */
+  /** Undefined in an address that names a section alone. */
   readonly item: number | undefined;
 }
 

@@ -107,7 +107,7 @@ function Sample({ component: Shown, props, samples, selection }: SampleProps) {
   );
 }
 
-// Else the rest would pass under the menu icon.
+// Only the heading stays in view during a scroll. It keeps the rest from passing under the menu icon.
 const headingOnly = [0];
 
 const fixedStyles = StyleSheet.create({

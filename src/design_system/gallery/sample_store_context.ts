@@ -1,5 +1,8 @@
 import { createContext } from 'react';
 import type { Store } from '#core/store/store.ts';
 
-/** What the parts of a sample page read that its own samples don't name. Nothing: the gallery's own store. */
+/**
+ * The store from which the parts of a sample page read what its own samples don't name. Undefined for the gallery's own
+ * store.
+ */
 export const SampleStoreContext = createContext<Store | undefined>(undefined);

@@ -13,7 +13,7 @@ test.each([
   expect(render(<GlobalAlertCountBadgeComponent count={count} />).container.textContent).toBe(text);
 });
 
-test('half a ring is filled at once, in the colour of the gauge', () => {
+test('half a ring is filled at once, in the color of the gauge', () => {
   const { container } = render(
     <GlobalGaugeComponent color="warning" fillPercent={50} progressLabel="12:00" size={100} />,
   );

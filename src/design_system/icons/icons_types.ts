@@ -31,10 +31,10 @@ export interface IconProps {
 
 /** A picture drawn from shapes. Other props go to the drawing surface. */
 export interface SvgGlyphProps extends Omit<SvgProps, 'width' | 'height' | 'color'> {
-  /** Wins over the 20 by 20 of a glyph without `width` and `height`, which in turn win over it. */
+  /** The size of a glyph without `width` and `height`, which win over it. Without any of them a glyph is 20 by 20. */
   readonly size?: IconSize | undefined;
   readonly width?: number | undefined;
   readonly height?: number | undefined;
-  /** Only for glyphs drawn in one colour. */
+  /** Only for glyphs drawn in one color. */
   readonly color?: string | undefined;
 }

@@ -4,12 +4,12 @@ import type { SvgGlyphProps } from '#design_system/icons/icons_types.ts';
 import { colors } from '#design_system/themes/colors_constants.ts';
 import { iconSizes } from '#design_system/tokens/spacing_constants.ts';
 
-// Beside a long text it would become narrower, and a wheel an oval.
+// Beside a long text a glyph would become narrower, and a wheel an oval.
 const ownSize = { flexShrink: 0 } as const;
 
 /**
- * A picture drawn from shapes, stretched to the given box. `drawShapes` gets the caller's colour, for glyphs in one
- * colour; that stays the day's black at night, where the caller picks another glyph or colour.
+ * A picture drawn from shapes, stretched to the given box. `drawShapes` gets the caller's color, for glyphs in one
+ * color; that stays the day's black at night, where the caller picks another glyph or color.
  */
 export function makeSvgGlyph(viewBox: string, drawShapes: (color: string) => ReactNode): ComponentType<SvgGlyphProps> {
   return function SvgGlyph({ size, width, height, color = colors.black, ...svgProps }: SvgGlyphProps) {

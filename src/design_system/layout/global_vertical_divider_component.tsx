@@ -38,7 +38,7 @@ export const GlobalVerticalDividerComponent = makeDumbComponent<GlobalVerticalDi
   name: 'GlobalVerticalDivider',
   tags: new Set([ComponentTag.coreDesignSystem]),
   component: withTheme(GlobalVerticalDivider),
-  // By itself it has no height.
+  // The divider is shown in a row, since by itself it has no height.
   demo: () => (
     <GlobalViewComponent style={demoStyles.row}>
       <DemoText text="Left" />

@@ -9,14 +9,14 @@ export type DesignerApprovedSectionHeaderBackgroundColor =
 export interface GlobalSectionProps {
   readonly children?: ReactNode;
   readonly testID?: string | undefined;
-  /** To the content box, so that a page can measure it or scroll to it. */
+  /** Attached to the content box, so that a page can measure it or scroll to it. */
   readonly forwardRef?: Ref<View> | undefined;
 }
 
 export interface GlobalSectionHeaderProps {
   readonly title?: string | undefined;
   readonly required?: boolean | undefined;
-  /** Shows "Select" or "Deselect", which calls it. */
+  /** Called by a press on "Select" or "Deselect". Without it, neither is shown. */
   readonly onPress?: (() => void) | undefined;
   readonly selected?: boolean | undefined;
   readonly backgroundColor?: DesignerApprovedSectionHeaderBackgroundColor | undefined;

@@ -50,7 +50,8 @@ export function useNewRowsAbove<Item>({ rows, keyOf, newCount, onSeen }: Inbox<I
   const onCountChanged = useEffectEvent((_count: number) => markSeen());
   useEffect(() => onCountChanged(newCount), [newCount]);
 
-  // With the news in place, and at once: a browser holds on to the row that it shows while it glides.
+  // The list jumps once the news are in place, and doesn't glide: meanwhile a browser would hold on to the row that it
+  // shows.
   useLayoutEffect(() => {
     if (jumpCount > 0) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [jumpCount]);

@@ -23,7 +23,7 @@ import { viewMotion } from '#device/screen/view_motion.ts';
 const drawerWidth = 260;
 const timing = { durationMs: isTestEnv() ? 0 : 250, easing: Easing.out(Easing.cubic) };
 const atOnce = { durationMs: 0, easing: Easing.linear };
-/** The page stays to be seen. */
+/** The page can still be seen under the overlay. */
 const overlayOpacity = 0.6;
 /** How far the drawer would glide on after the finger has left, for a speed of one unit in a millisecond. */
 const tossMs = 50;
@@ -44,7 +44,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
 
   private readonly drawer = createRef<View>();
   private readonly overlay = createRef<View>();
-  /** Where the drawer is or slides to; nothing while a finger holds it. */
+  /** Where the drawer is or slides to. Undefined while a finger holds it. */
   private destination: 'open' | 'closed' | undefined = 'closed';
   private stopListening: (() => void) | undefined;
   private releaseFocus: (() => void) | undefined;
@@ -93,7 +93,7 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
     if (!state.isOpen && state.phase !== 'Dragging') this.props.onDrawerClose();
   }
 
-  /** Moves the drawer until so much of it shows. */
+  /** Moves the drawer until this much of it shows. */
   private pose(shown: number, { durationMs, easing }: typeof timing, onEnd: () => void = () => {}) {
     if (!this.drawer.current || !this.overlay.current) return;
     const motions: { view: View; to: Pose }[] = [
@@ -108,12 +108,13 @@ class GlobalLayoutDrawer extends Component<GlobalLayoutDrawerProps & ThemedProps
   };
 
   private readonly responder = PanResponder.create({
-    // Up and down the finger scrolls what is in the drawer.
+    // A finger that moves up or down scrolls what is in the drawer.
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
       this.state.phase === 'Idle' && Math.abs(dx) > 8 && Math.abs(dx) > 2 * Math.abs(dy),
     onPanResponderGrant: () => {
       this.destination = undefined;
-      // Only afterwards: a field that loses its focus in the middle of the take-over takes the gesture away.
+      // The keyboard is dismissed only afterwards: a field that loses its focus in the middle of the take-over takes
+      // the gesture away.
       this.report({ isOpen: false, phase: 'Dragging' }, () => screenKeyboard.current.dismiss());
     },
     onPanResponderMove: (_, { dx }) => this.pose(shownWhenDragged(dx), atOnce),

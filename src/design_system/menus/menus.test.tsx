@@ -115,7 +115,7 @@ test('a drawer goes with the finger', () => {
   const move = vi.spyOn(viewMotion.current, 'move');
   onTestFinished(() => move.mockRestore());
   drag(-200);
-  // Its parent keeps it open, so it comes back in the end.
+  // The drawer's parent keeps it open, so it comes back in the end.
   expect(move.mock.calls.map(([[drawer]]) => drawer?.to.x)).toEqual([180, 100, 0, 260]);
 });
 

@@ -17,9 +17,9 @@ import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 
 export interface GlobalMessageBubbleProps {
-  /** It went out from this side of the channel. */
+  /** Whether the message went out from this side of the channel. */
   readonly isSent: boolean;
-  /** And from nobody else on this side. */
+  /** Whether the current user sent it, and nobody else on this side. */
   readonly isSentByCurrentUser: boolean;
   readonly timeLabel: string;
   readonly senderName: string;
@@ -29,7 +29,7 @@ export interface GlobalMessageBubbleProps {
   readonly lastReadReceipt: string;
 }
 
-/** The colours of the bubble and of its text. */
+/** The colors of the bubble and of its text. */
 const looks = {
   own: { background: 'blue', text: 'whiteOnBlue' },
   colleague: { background: 'gray900', text: 'white' },

@@ -28,7 +28,7 @@ function GlobalBackButtonListener() {
   return null;
 }
 
-/** Whoever works with the keyboard is back at the control that he left a page by. */
+/** Puts the focus back on the control by which somebody who works with the keyboard has left a page. */
 function useFocusOfEachPage(): void {
   const [places] = useState(() => new Map<string | undefined, FocusPlace>());
   useStoreChanges(selectGlobalNavigatorHistory, (history, previous) => {

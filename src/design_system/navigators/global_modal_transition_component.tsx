@@ -41,7 +41,7 @@ function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Prop
   const isBuilding = Boolean(wanted) && kindOf(built) !== kindOf(wanted);
   const children = isBuilding ? built : wanted;
 
-  // Kept while the drawer slides away, after the page itself was taken from it.
+  // The page is kept while the drawer slides away, after it was taken from the drawer's props.
   const [page, setPage] = useState(children);
   if (children && children !== page) setPage(children);
 
@@ -87,7 +87,8 @@ function GlobalModalTransition({ children: wanted, layout, popNav, theme }: Prop
             {page}
           </View>
         </GlobalKeyboardAvoidingViewComponent>
-        {/* The only way out where there is no back button, so it belongs to what a screen reader keeps to. */}
+        {/* A press on the mask is the only way out where there is no back button, so the mask belongs to what a
+            screen reader keeps to. */}
         <View ref={mask} style={styles.mask}>
           <GlobalTouchableComponent
             withoutFeedback

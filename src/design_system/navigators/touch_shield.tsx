@@ -10,12 +10,12 @@ export function TouchShield() {
   return <View style={styles.shield} testID="touch-shield" />;
 }
 
-/** As long as a finger takes that is on its way already, the second press of a double tap included. */
+/** How long a finger may take that is on its way already, the second press of a double tap included. */
 const ARRIVAL_MS = 300;
 
 /**
- * Over what comes up under a finger that was meant for what stood there before: such a press must not answer, or send,
- * what nobody has read.
+ * Lies over what comes up under a finger that was meant for what stood there before: such a press must not answer, or
+ * send, what nobody has read.
  */
 export function ArrivalShield() {
   const [isArriving, setIsArriving] = useState(true);

@@ -9,7 +9,7 @@ import { distances, hitSlops, iconSizes } from '#design_system/tokens/spacing_co
 import { buttonShadow } from '#design_system/tokens/style_fragments_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 
-/** The same by day and by night. */
+/** The button looks the same by day and by night. */
 function GlobalFloatingContentNotificationButton(props: GlobalFloatingContentNotificationButtonProps) {
   return (
     // The list beside the button stays within reach.

@@ -23,7 +23,7 @@ function GlobalIndeterminateProgressBar(props: Props) {
   const { width } = props.appLayout;
   const bar = useRef<View>(null);
   const segment = useRef<View>(null);
-  // A sweep takes the width that the app has when it starts, and all of them the times that the bar began with.
+  // Each sweep takes the width that the app has when it starts. All of them take the times that the bar began with.
   const latestWidth = useRef(width);
   const { duration, loopDelay, initialDelay } = useRef(props).current;
   useEffect(() => {

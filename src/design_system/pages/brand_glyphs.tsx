@@ -34,7 +34,7 @@ function drawLetters(color: string) {
 /** The maker's word mark. */
 export const SvgLogoTextBlue = makeSvgGlyph('0 0 119 16', () => drawLetters(brandBlue));
 
-/** The word mark in the caller's colour, for dark pages. */
+/** The word mark in the caller's color, for dark pages. */
 export const SvgLogoText = makeSvgGlyph('0 0 119 16', drawLetters);
 
 /** Both marks side by side. */

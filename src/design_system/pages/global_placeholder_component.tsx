@@ -36,7 +36,7 @@ function Cross({ width, height }: LayoutRectangle) {
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
-  // On a patch of its own, or the cross would run through it.
+  // The description stands on a patch of its own, or the cross would run through it.
   description: { backgroundColor: 'white', paddingHorizontal: distances.xs },
   bordered: { ...StyleSheet.absoluteFill, borderWidth: borderWidths.small, borderColor: 'black' },
 });

@@ -59,7 +59,7 @@ test('a lazy part shows its placeholder first', async () => {
   expect(container.textContent).toBe('chart');
 });
 
-test("an empty state keeps the icon's own colour", () => {
+test("an empty state keeps the icon's own color", () => {
   render(<GlobalEmptyStateComponent icon={{ set: 'MaterialIcon', name: 'error', color: 'red' }} testID="label" />);
   const label = screen.getByTestId('label');
   const icon = label.parentElement?.querySelector<HTMLElement>('[aria-hidden=true]');

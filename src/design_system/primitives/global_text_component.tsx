@@ -49,7 +49,7 @@ function contentOf(props: GlobalTextProps & TranslateProps) {
   return children ?? dangerouslyInjectUntranslatedText ?? (id ? translate(id, variables, fallback) : undefined);
 }
 
-/** Later entries win: a token prop beats the designers' override, and that the theme's colour. */
+/** Later entries win: a token prop beats the designers' override, and that the theme's color. */
 function styleOf(props: GlobalTextProps & ThemedProps) {
   const { fontSize, fontColor, letterSpacing, lineHeight, monospace, fontWeight = 'normal' } = props;
   return [

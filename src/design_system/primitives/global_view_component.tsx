@@ -20,7 +20,7 @@ function GlobalView({ forwardRef, accessibilityLabel, style, ...viewProps }: Glo
   );
 }
 
-/** Another colour for each render, which shows a developer what draws again. */
+/** Another color for each render, which shows a developer what draws again. */
 function randomTint(): string {
   return `hsl(${Math.floor(Math.random() * 360)}, 50%, 90%)`;
 }

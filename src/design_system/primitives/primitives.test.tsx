@@ -26,7 +26,7 @@ test.each<[string, GlobalTextProps, string]>([
 });
 
 test.each<[string, GlobalTextProps, Partial<CSSStyleDeclaration>]>([
-  ["the theme's colour", {}, { color: 'rgba(255, 255, 255, 1.00)' }],
+  ["the theme's color", {}, { color: 'rgba(255, 255, 255, 1.00)' }],
   [
     'an override',
     { styleOverrideDesignSystemWithDesignerApproval: { color: 'red' } },

@@ -51,7 +51,7 @@ export interface GlobalTextProps {
   readonly onPress?: (() => void) | undefined;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
-  /** Lies over the theme's text colour and under the token props. */
+  /** Lies over the theme's text color and under the token props. */
   readonly styleOverrideDesignSystemWithDesignerApproval?: TextStyle | undefined;
 }
 

@@ -40,7 +40,7 @@ interface AccordionHeaderProps extends Pick<GlobalAccordionRowProps, 'title' | '
   readonly onPress: () => void;
 }
 
-/** By itself for a virtual list, whose rows can't be the children of anything. */
+/** Also used by itself, in a virtual list, whose rows can't be the children of anything. */
 export function AccordionHeader({ title, rightSubtitle, isOpen, onPress, theme }: AccordionHeaderProps) {
   return (
     <GlobalTouchableComponent aria-expanded={isOpen} onPress={onPress} style={headerStyles[theme].header}>

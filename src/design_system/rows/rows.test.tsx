@@ -27,10 +27,10 @@ test.each<[string, GlobalRowProps, string[]]>([
 });
 
 test.each<[string, GlobalRowProps, string[]]>([
-  ['is centred on a row of one line', { topAlignedLeftContent: true }, ['leftContent-truck']],
+  ['is centered on a row of one line', { topAlignedLeftContent: true }, ['leftContent-truck']],
   ['stands beside the header', { topAlignedLeftContent: true, subheaders: ['On duty'] }, ['header-truck']],
   ['stands beside the header over "Required" too', { topAlignedLeftContent: true, isRequired: true }, ['header-truck']],
-  ['is centred unless it asks for the top', { subheaders: ['On duty'] }, ['leftContent-truck']],
+  ['is centered unless it asks for the top', { subheaders: ['On duty'] }, ['leftContent-truck']],
 ])('left content %s', (_, props, ids) => {
   show(<GlobalRowComponent header="Truck" leftContent={<i />} testID="truck" {...props} />);
   const shown = screen.queryAllByTestId(/^(leftContent|header)-/).map(({ dataset }) => dataset.testid);

@@ -6,7 +6,7 @@ import { GlobalDistanceTarget, globalDistanceGetDisplayedVal, globalDistanceGetU
 import { LocalizationContext } from '#localization/localization_context.tsx';
 import { formatWholeMeasure } from '#localization/measure_texts.ts';
 
-/** A distance in whole kilometres or miles: "61,250 mi". */
+/** A distance in whole kilometers or miles: "61,250 mi". */
 function GlobalDistanceText(props: GlobalDistanceTextProps) {
   const { valueMeters, locale, unitOverride, children: _, ...textProps } = props;
   const { language } = useContext(LocalizationContext).texts;

@@ -20,16 +20,16 @@ type Meters = GlobalDistanceTextInputProps['valueMeters'];
 interface Draft {
   readonly text: string;
   readonly meters: Meters;
-  /** The text is no number, or an impossible one, and stays until it is put right. */
+  /** Whether the text is no number, or an impossible one. It stays until it is put right. */
   readonly isWrong?: boolean;
 }
 
-/** Anything else, such as a letter, is no part of a number and isn't taken. */
+/** The signs that a number may have. A text with anything else, such as a letter, isn't taken. */
 const signsOfNumbers = /^[-+\d.,\s'’]*$/;
 
 /**
- * A distance that its caller holds in metres. It is shown in whole kilometres or miles, but not while it is being typed:
- * "1." would turn into "1", and the 5 that follows would make it 15.
+ * A distance that its caller holds in meters. It is shown in whole kilometers or miles, but not while it is being
+ * typed: "1." would turn into "1", and the 5 that follows would make it 15.
  */
 function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
   const { valueMeters, onChangeNum, locale, unitOverride, isPossible = () => true, ...textInputProps } = props;
@@ -72,7 +72,7 @@ function GlobalDistanceTextInput(props: GlobalDistanceTextInputProps) {
   );
 }
 
-/** Some callers keep whole metres. */
+/** Some callers keep whole meters, so less than a meter is no difference. */
 function isSameDistance(a: Meters, b: Meters): boolean {
   return typeof a === 'number' && typeof b === 'number' ? Math.abs(a - b) < 1 : (a ?? undefined) === (b ?? undefined);
 }

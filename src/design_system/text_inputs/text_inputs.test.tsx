@@ -186,7 +186,7 @@ test.each([
   ['de-DE', '0.125', '201'],
   ['en-GB', '123.456', '198683'],
 ])(
-  'a distance is typed with the signs of a phone in %s: "%s", and may be kept in whole metres',
+  'a distance is typed with the signs of a phone in %s: "%s", and may be kept in whole meters',
   (tag, text, meters) => {
     onTestFinished(deviceLocale.replace(makeLocale([tag], 'Europe/Berlin')));
     render(<Odometer keep={(exact) => exact && Math.round(exact)} locale="gb" />);

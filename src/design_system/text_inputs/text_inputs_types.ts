@@ -26,7 +26,7 @@ export interface GlobalTextInputProps {
   readonly maxLength?: number | undefined;
   readonly allowFontScaling?: boolean | undefined;
   readonly selection?: { readonly start: number; readonly end: number } | undefined;
-  /** Keeps the text out of reach and grey; the icons stay pressable. */
+  /** Keeps the text out of reach and gray; the icons stay pressable. */
   readonly disabled?: boolean | undefined;
   readonly IconLeft?: ReactElement | null | undefined;
   readonly IconRight?: ReactElement | null | undefined;
@@ -36,9 +36,9 @@ export interface GlobalTextInputProps {
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly testID?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
-  /** Read aloud for a field without a label beside it; else its placeholder is. */
+  /** Read aloud for a field without a label beside it. Without a spoken name, its placeholder is. */
   readonly spokenName?: string | undefined;
-  /** What is in the field was refused. */
+  /** Whether the text in the field was refused. */
   readonly isRefused?: boolean | undefined;
 }
 
@@ -64,16 +64,19 @@ export interface GlobalTextAreaProps extends Pick<GlobalTextInputProps, 'textInp
 }
 
 interface DistanceUnitProps {
-  /** "ca" shows kilometres, "gb" and "us" miles, any other kilometres. */
+  /** "ca" shows kilometers, "gb" and "us" miles, any other kilometers. */
   readonly locale?: string | undefined;
   readonly unitOverride?: GlobalDistanceTarget | undefined;
 }
 
 export interface GlobalDistanceTextInputProps extends GlobalTextInputProps, DistanceUnitProps {
   readonly valueMeters?: number | null | undefined;
-  /** Receives nothing when the field was emptied, or holds no distance that its caller can take. */
+  /** Receives undefined when the field was emptied, or holds no distance that its caller can take. */
   readonly onChangeNum: (meters?: number) => void;
-  /** Whether the caller can take it. One that it can't stays as it was typed, and is told beside the field. */
+  /**
+   * Whether the caller can take the distance. One that it can't take stays as it was typed, with an error beside the
+   * field.
+   */
   readonly isPossible?: ((meters: number) => boolean) | undefined;
 }
 

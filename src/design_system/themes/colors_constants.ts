@@ -1,5 +1,5 @@
 /**
- * The interface colours, named by their role, with a value for each theme. The hue ramps that look the same by day and
+ * The interface colors, named by their role, with a value for each theme. The hue ramps that look the same by day and
  * by night stand in `tokens/palette_constants.ts`.
  */
 export const colors = {

@@ -10,7 +10,7 @@ interface Props extends ThemedProps {
   readonly currentAppBundleId: MobileAppAppId | undefined;
 }
 
-/** The phone's bar with time and signal, in the colours of the theme. Screens draw under it. */
+/** The phone's bar with time and signal, in the colors of the theme. Screens draw under it. */
 function ThemedStatusBar({ theme, currentAppBundleId }: Props) {
   const isNight = theme === Theme.night;
   const driverAppStyle = isNight ? 'light-content' : 'dark-content';

@@ -46,7 +46,7 @@ test.each<[string, Known, Theme]>([
   },
 );
 
-test('a themed object can keep a colour of the day at night', () => {
+test('a themed object can keep a color of the day at night', () => {
   const themed = createThemedObject((colors, day, theme) => `${theme}: ${colors.white} on ${day.white}`);
   expect(themed).toEqual({ day: 'day: #ffffff on #ffffff', night: 'night: #000000 on #ffffff' });
 });

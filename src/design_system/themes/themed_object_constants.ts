@@ -6,8 +6,8 @@ import { Theme } from '#design_system/themes/theme_types.ts';
 export type ThemedObject<T> = Readonly<Record<Theme, T>>;
 
 /**
- * `build` is called once for each theme with that theme's colours. Its second argument is always the day table, for
- * colours that stay the same at night, such as white text on a red button.
+ * `build` is called once for each theme with that theme's colors. Its second argument is always the day table, for
+ * colors that stay the same at night, such as white text on a red button.
  */
 export function createThemedObject<T>(
   build: (themeColors: Colors, dayColors: Colors, theme: Theme) => T,

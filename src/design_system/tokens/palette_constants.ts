@@ -1,6 +1,6 @@
 /**
- * Hue ramps with one value for both themes: duty statuses, charts and the site cameras' screens take their colours from
- * here. Everything else uses the named interface colours of `themes/colors_constants.ts`.
+ * Hue ramps with one value for both themes: duty statuses, charts and the site cameras' screens take their colors from
+ * here. Everything else uses the named interface colors of `themes/colors_constants.ts`.
  */
 export const WHITE = '#FFFFFF';
 export const NEUTRAL_100 = '#f6f7f9';

@@ -6,7 +6,7 @@ import { makeIdentity } from '#device/system/identity.ts';
 
 afterEach(() => vi.resetModules());
 
-test('colours as bytes', () => {
+test('colors as bytes', () => {
   expect(hexToRGB('#FFFFFF')).toBe('rgb(255, 255, 255)');
   expect(hexToRGB(BLUE, 0.5)).toBe('rgba(13, 110, 222, 0.5)');
   expect(hexToRGB(BLUE, 0)).toBe('rgba(13, 110, 222, 0)');

@@ -99,7 +99,7 @@ test.each<[string, GlobalTouchableProps, object]>([
     { label: 'Reject' },
   ],
   ['nothing where it only takes the touches around something', surface, { role: null, tabIndex: '-1' }],
-])('a screen reader takes it for %s', (_, props, expected) => {
+])('a screen reader takes a touchable for %s', (_, props, expected) => {
   const { container } = render(
     <StoreProvider store={makeStore((state) => state, {} as RootState)}>
       <GlobalTouchableComponent testID="button" {...props} />

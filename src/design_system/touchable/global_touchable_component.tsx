@@ -27,7 +27,7 @@ interface Props extends GlobalTouchableProps, ThemedProps, BottomSheetProps {
   readonly startMeasurement: (measurement: { readonly measurementId: string }) => void;
 }
 
-/** A choice that nobody may change still says what it is. */
+/** A choice that nobody may change still tells a screen reader what it is. */
 const outOfReach = { 'aria-disabled': true } as const;
 
 const pressGuardMs = 300;
@@ -47,7 +47,8 @@ function GlobalTouchable(props: Props) {
     'aria-disabled': props['aria-disabled'],
   };
 
-  // A surface that takes the touches around or over something else: it offers nothing that a button there doesn't.
+  // Whether this is only a surface that takes the touches around or over something else. It offers nothing that a
+  // button there doesn't.
   const isForFingers = props.role === 'none' || (props.withoutFeedback && !children && !spokenProps['aria-label']);
 
   if (!onPress && !onLongPress && !onDisabledPress) {

@@ -7,14 +7,17 @@ import type { TranslationKey } from '#localization/translations/english.ts';
 export interface SpokenProps {
   /** A button, unless it is something else. "none" is for fingers alone: no key leads to it, and it isn't read. */
   readonly role?: SpokenRole | 'none' | undefined;
-  /** In place of the control's own texts, and for one that has only a picture. A single icon has a name already. */
+  /**
+   * Said in place of the control's own texts, and for a control that has only a picture. A single icon has a name
+   * already.
+   */
   readonly spokenId?: TranslationKey | undefined;
   /** The same, where the text has been translated. */
   readonly spokenName?: string | undefined;
   readonly 'aria-checked'?: boolean | 'mixed' | undefined;
   readonly 'aria-disabled'?: boolean | undefined;
   readonly 'aria-expanded'?: boolean | undefined;
-  /** Leads to the page that already shows. */
+  /** Whether the control leads to the page that already shows. */
   readonly 'aria-current'?: boolean | undefined;
 }
 

@@ -6,7 +6,10 @@ import { VideoView } from '#device/media/video_view.tsx';
 const fits = { none: 'contain', contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 const defaultProgressPeriodMs = 250;
 
-/** The one video element. Whoever shows it holds everything about the playback but the video itself. */
+/**
+ * The program's one video element. The component that shows it holds everything about the playback but the video
+ * itself.
+ */
 function GlobalVideoPlayer(props: GlobalVideoPlayerProps) {
   const { source = '' } = props;
   return (

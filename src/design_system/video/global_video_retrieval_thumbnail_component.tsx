@@ -13,7 +13,7 @@ import type { GlobalVideoRetrievalThumbnailProps } from '#design_system/video/vi
 
 const size = { width: 80, height: 45 } as const;
 
-/** A still of a video, or a grey frame as long as there is none. */
+/** A still of a video, or a gray frame as long as there is none. */
 function GlobalVideoRetrievalThumbnail(props: GlobalVideoRetrievalThumbnailProps & ThemedProps) {
   const { uri, videoLength = 0, showVideoLength, testID, theme } = props;
   return (

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   wrapper: { height: barHeight, position: 'relative', width: '100%' },
   bar: { borderRadius: borderRadii.round, height: barHeight, position: 'absolute' },
   track: { backgroundColor: colors.neutral600, width: '100%' },
-  // What the caller draws lies between the track and these two.
+  // What the caller draws lies between the track and the bars of progress and buffering.
   progress: { backgroundColor: colors.gray500, zIndex: 1 },
   buffering: { backgroundColor: colors.gray900, zIndex: 1 },
   knob: {

@@ -29,7 +29,7 @@ export interface GlobalVideoPlayerProps {
 export interface GlobalVideoScrubberProps {
   /** 0 to 1, shown while no finger scrubs. */
   readonly progressPercent?: number | undefined;
-  /** Only false shows the knob; only true takes the buffering colour. */
+  /** Only false shows the knob; only true takes the buffering color. */
   readonly hideScrubber?: boolean | undefined;
   readonly onScrubStart?: (() => void) | undefined;
   readonly onScrub?: ((position: number) => void) | undefined;

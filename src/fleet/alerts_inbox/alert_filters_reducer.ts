@@ -18,7 +18,7 @@ import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.
 export const fleetAlertsInboxFiltersReducer: Reducer<FleetAlertsInboxFiltersState> = (state, action) => {
   if (globalResetStateOnSignout.guard(action)) return initialFleetAlertsInboxFiltersState;
   if (globalChangeSelectedOrgId.guard(action)) {
-    // A link also selects the organization that is selected already, whose query would not answer again.
+    // A link to another group selects the same organization again, whose query would not answer by itself.
     return withActions(
       initialFleetAlertsInboxFiltersState,
       globalResubscribeToQuery({ query: queries.BrixFleetAlertsFilters }),

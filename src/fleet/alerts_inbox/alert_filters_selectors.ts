@@ -45,7 +45,7 @@ export const selectFleetAlertsInboxSearchedFilters = createSelector(
   (filters, query) => searchItems(filters, query, ({ name }) => [name]),
 );
 
-/** Null lets every alert through; the empty list, of filters that exist no more, none. */
+/** Null lets every alert through. An empty list, as when the applied filters exist no more, lets none through. */
 export const selectFleetAlertsInboxAlertTypesFromFilters = createSelector(
   'selectFleetAlertsInboxAlertTypesFromFilters',
   selectFleetAlertsInboxAppliedFilterIds,

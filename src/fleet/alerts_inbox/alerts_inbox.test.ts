@@ -126,7 +126,7 @@ test('a manager of one state hears only of its trucks', async () => {
   expect(new Set(units)).toEqual(new Set(['milwaukee']));
 });
 
-test('the alerts of trucks that were taken from her go while the inbox is open', async () => {
+test('the alerts of trucks that were taken from a manager go while her inbox is open', async () => {
   const app = await openInbox();
   fleetAppLevers.setUserRole({
     userId: demoUsers.ines,

@@ -28,14 +28,14 @@ interface Page {
 const NEWEST_WINDOW_STEP_MS = 5 * MILLISECONDS_IN_SECOND;
 /** An answer is about the window as it stood when it was asked for. */
 const ANSWER_AGE_MS = MILLISECONDS_IN_MINUTE;
-/** Who comes back within this time finds the list that he left. */
+/** A manager who comes back within this time finds the list that he left. */
 const LIST_LIFETIME_MS = 5 * MILLISECONDS_IN_MINUTE;
 
 export const fleetAlertsInboxReducer: Reducer<State> = (state, action) => {
   if (globalHeartbeat.guard(action)) {
     const nowMs = syncedMsOf(action);
     const { newestEndMs } = state;
-    // It lies ahead where the phone's clock was fast until the backend's was known.
+    // The newest end lies ahead of now where the phone's clock was fast until the backend's time was known.
     const isDue = newestEndMs === undefined || nowMs > newestEndMs + NEWEST_WINDOW_STEP_MS || nowMs < newestEndMs;
     return isDue ? { ...state, newestEndMs: nowMs } : state;
   }
@@ -82,13 +82,15 @@ function withNewest(state: State, { edges, hasNextPage }: Page, nowMs: number): 
   if (fresh.length + late.length === 0) return state;
   const counted = { ...state, numNewElements: state.numNewElements + fresh.length + late.length };
   if (state.alertEvents.length === 0) return { ...counted, alertEvents: fresh, hasNextPage };
-  // More may have happened than one answer holds: put in front, they would hide a gap.
+  // More alerts may have come than one answer holds. Put in front of the list, these would hide a gap.
   if (fresh.length >= ALERTS_PER_PAGE) return restartedAt(counted, Math.max(nowMs, timeOf(fresh[0])));
   const listed = late.length > 0 ? [...state.alertEvents, ...late].sort(newestFirst) : state.alertEvents;
   return { ...counted, alertEvents: [...fresh, ...listed] };
 }
 
-/** Whether the backend has left out an alert that would stand among the newest: he may no longer see it. */
+/**
+ * Whether the list has an alert that the backend's answer for the same time lacks: the manager may no longer see it.
+ */
 function holdsUnlisted({ alertEvents, newestEndMs = 0 }: State, { edges, hasNextPage }: Page): boolean {
   const listed = new Set(edges.map(({ cursor }) => cursor));
   const fromMs = hasNextPage ? timeOf(edges.at(-1)) : newestEndMs - MILLISECONDS_IN_WEEK + ANSWER_AGE_MS;
@@ -101,7 +103,7 @@ function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEve
   const [first] = listed;
   if (!first) return newest;
   const position = newest.findIndex(({ cursor }) => cursor === first.cursor);
-  // Without it the time tells: it may have left the week, or lie ahead of a phone whose clock is slow.
+  // The first listed alert may have left the week, or lie ahead of a phone whose clock is slow. Then the time tells.
   return position === -1 ? newest.filter((edge) => timeOf(edge) > timeOf(first)) : newest.slice(0, position);
 }
 
@@ -109,7 +111,7 @@ function edgesAbove(listed: readonly AlertEventEdge[], newest: readonly AlertEve
 function edgesAmid({ alertEvents, hasNextPage }: State, newest: readonly AlertEventEdge[]): readonly AlertEventEdge[] {
   const known = new Set(alertEvents.map(({ cursor }) => cursor));
   const newestMs = timeOf(alertEvents[0]);
-  // Below the last one listed it belongs to the next page, if there is one.
+  // An alert that is older than the last one listed belongs to the next page, if there is one.
   const oldestMs = hasNextPage === false ? Number.NEGATIVE_INFINITY : timeOf(alertEvents.at(-1));
   return newest.filter((edge) => !known.has(edge.cursor) && timeOf(edge) <= newestMs && timeOf(edge) > oldestMs);
 }

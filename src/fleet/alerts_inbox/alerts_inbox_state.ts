@@ -6,11 +6,11 @@ export interface FleetAlertsInboxState {
   readonly alertEvents: readonly AlertEventEdge[];
   /** The page that is awaited is the one after this alert. The empty text: the first. Null: none. */
   readonly loadingCursor: string | null;
-  /** So many have come in at the top since the manager last saw it. */
+  /** How many alerts have come in at the top since the manager last saw it. */
   readonly numNewElements: number;
   /** The synced time at which the list was begun. */
   readonly paginatedEndMs?: number;
-  /** Synced time, too. */
+  /** The synced time up to which the newest alerts were last asked for. */
   readonly newestEndMs?: number;
   readonly hasNextPage?: boolean;
 }

@@ -9,7 +9,7 @@ export const ALERTS_PER_PAGE = 20;
 
 export interface AlertEvent {
   readonly happenedAtMs: number;
-  /** Nothing, or 0, while it is alerting. */
+  /** Null, undefined or 0 while the alert goes on. */
   readonly resolvedAtMs?: number | null;
   readonly summary: string;
   readonly objectType: number;

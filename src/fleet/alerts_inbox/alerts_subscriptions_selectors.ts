@@ -26,7 +26,7 @@ const selectInboxScope = createSelector(
   selectFleetCurrentRouteIsAlertsInbox,
   selectGlobalCurrentGroupId,
   selectFleetAlertsInboxAlertTypesFromFilters,
-  // The backend spells it so.
+  // "Conditon" is the backend's spelling.
   (isOpen, groupId, filterToAlertConditonTypes) =>
     isOpen && groupId !== null ? { groupId, count: ALERTS_PER_PAGE, filterToAlertConditonTypes } : undefined,
 );

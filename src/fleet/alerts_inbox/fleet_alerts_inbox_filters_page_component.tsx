@@ -44,7 +44,7 @@ function FleetAlertsInboxFiltersPage(props: Props) {
     onSearch('');
     props.onInitialize(appliedFilters);
   });
-  // Before the first picture, which would show what was ticked and given up last time.
+  // Runs before the page is first drawn, which would show what was ticked and given up last time.
   useLayoutEffect(() => begin(), []);
   const isUnchanged =
     unappliedFilters.size === appliedFilters.size && [...unappliedFilters].every((id) => appliedFilters.has(id));

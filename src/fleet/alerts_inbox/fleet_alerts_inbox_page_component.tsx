@@ -95,7 +95,7 @@ function FleetAlertsInboxPage(props: Props) {
           {...listProps}
           emptyDataDisplayText={translate('alerts-label-noNewAlerts')}
           headerComponent={
-            // It keeps its height while a page loads, or the cards would jump.
+            // The header keeps its height while a page loads, or the cards would jump.
             <GlobalViewComponent style={styles.header}>
               {!isLoading && (
                 <GlobalTextComponent

@@ -38,7 +38,7 @@ import { makePath } from '#navigation/route_matching.ts';
 interface Tab {
   readonly type: FleetBottomNavButtonType;
   readonly labelKey: string;
-  /** Active and inactive; "More" has an icon of the font. */
+  /** For the active and for the inactive tab. "More" has none, but an icon of the font. */
   readonly glyphs?: readonly [ComponentType<SvgGlyphProps>, ComponentType<SvgGlyphProps>];
   readonly destination: string;
   readonly activeOn: readonly string[];

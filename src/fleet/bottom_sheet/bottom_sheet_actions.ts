@@ -5,5 +5,5 @@ export const globalSnapBottomSheet = makeSimpleActionCreator<SnapPoints>('GLOBAL
   middle: SnapPoints.Middle,
 });
 
-/** The sheet rests so many points below its open position. */
+/** The sheet has come to rest this many points below its open position. */
 export const globalBottomSheetSnapped = makeSimpleActionCreator<number>('GLOBAL_BOTTOM_SHEET_SNAPPED', { open: 0 });

@@ -4,7 +4,7 @@ export type SnapPoints = (typeof SnapPoints)[keyof typeof SnapPoints];
 
 export const NO_SNAP_TARGET = -1;
 
-/** A new sheet starts so far down the app's height, and springs to the nearest rest from there. */
+/** How far down the app's height a new sheet starts. From there it springs to the nearest rest. */
 export const SHEET_INITIAL_SNAP = 0.8;
 
 export const BOTTOM_SHEET_HANDLE_HEIGHT = 20;

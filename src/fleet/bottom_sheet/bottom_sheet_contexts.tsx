@@ -12,5 +12,5 @@ export interface SheetViewport {
   readonly height: number;
 }
 
-/** Nothing outside of a sheet. */
+/** Undefined outside of a sheet. */
 export const SheetViewportContext = createContext<SheetViewport | undefined>(undefined);

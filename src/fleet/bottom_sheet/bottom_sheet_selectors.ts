@@ -40,7 +40,7 @@ export const selectGlobalAnimationState = createSelector(
   ({ animation }) => animation,
 );
 
-/** How far the sheet is below its open position, frame by frame; nothing until a sheet has been drawn. */
+/** How far the sheet is below its open position, frame by frame. Undefined until a sheet has been drawn. */
 export const selectFleetBottomsheetTranslation = createSelector(
   'selectFleetBottomsheetTranslation',
   selectGlobalAnimationState,

@@ -30,16 +30,16 @@ import type { LiveValue, WritableLiveValue } from '#frame/animation/live_value.t
 import { makeLiveValue } from '#frame/animation/live_value.ts';
 
 export interface FleetBottomSheetProps {
-  /** Under the handle; it drags the sheet. */
+  /** Stands under the handle. A drag on it moves the sheet. */
   readonly header?: ReactNode;
   readonly children?: ReactNode;
-  /** Keep it the same object. */
+  /** Pass the same list at each render: another one starts the sheet's motion anew. */
   readonly snapPoints?: readonly SnapHeight[] | undefined;
   /** Counts only without inner scrolling. */
   readonly overdragResistanceFactor?: number | undefined;
-  /** Without it the body drags the sheet as the header does. */
+  /** Without inner scrolling, a drag on the body moves the sheet as one on the header does. */
   readonly enabledInnerScrolling?: boolean | undefined;
-  /** The content then fills the body, and may scroll by itself. */
+  /** For content that fills the body and may scroll by itself. */
   readonly disableBodyPanGesture?: boolean | undefined;
   /** Receives how far the content is scrolled. */
   readonly contentPosition?: WritableLiveValue | undefined;
@@ -182,7 +182,10 @@ function useSheetMotion(
   return motion;
 }
 
-/** Who walks on by the keyboard gets below the edge of the screen, where he would see nothing. */
+/**
+ * Opens the sheet for somebody who moves through it by the keyboard: he would get below the edge of the screen, where
+ * he sees nothing.
+ */
 function useOpeningByKeyboard(
   { isDisabled, snapPoint, requestSnap }: FleetBottomSheetLayoutProps,
   body: RefObject<View | null>,
@@ -205,7 +208,7 @@ function useClosing({ isDisabled, isCovered, snapPoint, snapTarget, requestSnap 
     if (isDisabled) requestSnap(SnapPoints.Closed);
   }, [isDisabled, requestSnap]);
 
-  // One that is closing still counts as open until it reports; the next press is for the page.
+  // A sheet that is closing still counts as open until it reports its rest. The next press is for the page.
   const takesBackPress = snapPoint === 0 && snapTarget !== SnapPoints.Closed && !isCovered;
   const close = useLatestCallback(() => {
     if (takesBackPress) requestSnap(SnapPoints.Closed);

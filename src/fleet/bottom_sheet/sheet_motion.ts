@@ -15,7 +15,7 @@ const FLING_BOOST = 2;
 const REPORT_DELAY_MS = 500;
 /** Turns of the wheel that follow each other sooner are one gesture. */
 const WHEEL_PAUSE_MS = 200;
-/** A touch that stops a faster fling presses nothing. */
+/** A touch that stops the content while it flies faster than this presses nothing. */
 const CAUGHT_FLING_SPEED = 60;
 
 export type SheetPart = 'header' | 'body';
@@ -36,7 +36,7 @@ export class SheetMotion {
   private readonly options: SheetMotionOptions;
   private readonly clock = makeSimpleClock();
   private readonly graph = runGraph(() => this.advance(), this.clock);
-  /** Unlike the translation that is shown, it follows the finger above the open position. */
+  /** Where the sheet is. Unlike the translation that is shown, it follows the finger above the open position. */
   private position: number;
   private maxScroll = 0;
   private restIndex: number | undefined;
@@ -53,7 +53,7 @@ export class SheetMotion {
     this.springTo(chooseRest(options.geometry.rests, this.position, 0), 0);
   }
 
-  /** For good: what it is told afterwards moves nothing. */
+  /** Ends the motion for good: later calls move nothing. */
   stop(): void {
     this.isStopped = true;
     this.drag = undefined;

@@ -49,28 +49,32 @@ export function fleetHandleOpenDeepLinkUrl(getState: GetState, dispatch: Dispatc
     const org = readLinkId(data?.orgId);
     const group = readLinkId(data?.groupId);
     if (!data || org === undefined || group === undefined) return;
-    // Nor is it for whoever signs in next, and whom an update then takes back to the start.
+    // Nobody has signed in, so the link is forgotten. An update after the next sign-in restarts the app, which would
+    // open it for somebody else.
     if (!(await waitForUser(getState, dispatch))) return deviceLinks.current.forgetInitialUrl();
     if (!(await mayOpen({ org, group }, getState, dispatch))) return;
-    // On a weak network the one before would take her away from the page that she has opened since.
+    // A newer link has come meanwhile. On a weak network, this one would take the manager away from the page that she
+    // has opened since.
     if (url !== latestUrl) return;
     const actions = makeLinkActions(data, makeOrgActions(getState(), { org, group }));
     for (const action of actions) dispatch(action);
   };
 }
 
-/** By the host's whole name: any address can contain it, and the cloud's own ends in it. */
+/** Compares the host's whole name: any address can contain it, and the names of the cloud's own hosts end in it. */
 function isShortLink(url: string): boolean {
   return URL.canParse(url) && new URL(url).hostname === SHORT_LINK_HOST;
 }
 
-/** Only the first step: the web application would send a browser without a session on to its sign-in page. */
+/**
+ * Follows only the first redirect: the web application would send a browser without a session on to its sign-in page.
+ */
 async function resolveShortLink(url: string): Promise<string> {
   try {
     const answer = await fetchInTime(url, { redirect: 'manual', credentials: 'omit' });
     return new URL(answer.headers.get('location') ?? answer.url, url).href;
   } catch {
-    // Then it is no link that the app knows.
+    // A short link that can't be resolved counts as one that the app doesn't know.
     return '';
   }
 }
@@ -101,7 +105,10 @@ async function mayOpen({ org: orgId, group }: OrgGroupId, getState: GetState, di
   return org.groups?.some((own) => own?.id === group) ?? true;
 }
 
-/** Nothing for the organization in use: its change empties every list, filter and form that somebody may be at. */
+/**
+ * No actions for the organization and group in use: selecting them again would empty every list, filter and form that
+ * somebody may be at.
+ */
 function makeOrgActions(state: RootState, selected: OrgGroupId): readonly Dispatchable[] {
   if (deepEquals(selected, selectGlobalSelectedOrgGroupId(state))) return [];
   return [

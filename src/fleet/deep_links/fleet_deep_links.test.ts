@@ -44,7 +44,7 @@ const video = (query: string) =>
   `${web}/o/${couriers}/fleet/reports/dashcam/${van}/trip/500?groupId=40031&${query}&${about('VideoRetrieval')}`;
 
 async function open(app: FleetApp, url: string) {
-  // The first page that it leads to: one whose event doesn't exist closes itself again.
+  // The first page that the link leads to: a page whose event doesn't exist closes itself again.
   let path: string | undefined;
   app.store.watch((state) => {
     path ??= selectGlobalCurrentPath(state);
@@ -202,14 +202,14 @@ test('with defaults, a link without a type is of the default one, and a wrong pa
   expect(read('/o/1/else')).toEqual({ ...defaults.decodedSearchParamData, urlMatch: URL_MATCH_FAILED_STRING });
 });
 
-/** As its listener does at the start. */
+/** Hears links as the app's listener does at the start. */
 function listen({ store }: FleetApp): () => void {
   return watchIncomingLinks(store, fleetHandleOpenDeepLinkUrl(store.getState, store.dispatch), (error) => {
     throw error;
   });
 }
 
-/** Each start of the app finds it, until it is forgotten. */
+/** Each start of the app finds the link, until it is forgotten. */
 function startWithLink(url: string): void {
   let link: string | null = url;
   const restore = deviceLinks.replace({

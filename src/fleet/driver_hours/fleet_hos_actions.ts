@@ -13,7 +13,7 @@ export const fleetHosNavigateToDriverHosDetailsPage = makeSimpleActionCreator<{ 
 export const fleetHosNavigateToVehicleShowDriverPage = makeSimpleActionCreator<{
   readonly vehicleId: number;
   readonly driverId: number;
-  /** The sheet goes to its middle. */
+  /** Whether the sheet goes to its middle. */
   readonly resetSnap?: boolean;
 }>('FLEET_HOS_NAVIGATE_TO_VEHICLE_SHOW_DRIVER_PAGE');
 export const fleetHosExitDetailsPage = makePayloadlessActionCreator('FLEET_HOS_EXIT_DETAILS_PAGE');

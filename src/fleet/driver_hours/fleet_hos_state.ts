@@ -1,6 +1,8 @@
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 
-/** Of the list of drivers, beside its tags. "Clear", the count and the next start ask these rows. */
+/**
+ * What filters the list of drivers, beside its tags. "Clear", the count of filters and a restart go by these fields.
+ */
 export interface DriverListFilters {
   /** In the order in which they were switched on. */
   readonly driverListFiltersDutyStatusIds: readonly DutyStatusId[];

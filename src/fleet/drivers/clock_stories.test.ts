@@ -28,7 +28,7 @@ function readPage(app: FleetApp): ClockTexts | undefined {
   };
 }
 
-test.each(Object.entries(clockStories))('%s: his manager', async (_, story) => {
+test.each(Object.entries(clockStories))('%s: his manager’s page shows the same clocks', async (_, story) => {
   const app = await startFleetApp({ nowMs: startOfStory(story) });
   recordStory(story);
   await app.signIn('ines');

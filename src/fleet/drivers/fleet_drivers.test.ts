@@ -131,7 +131,7 @@ test('a manager of one state gets its drivers, and nobody else’s hours; nor ar
   for (const driverId of [demoDrivers.maria, demoDrivers.sam]) {
     app.dispatch(navigateToFleetDriverHosDetails(driverId));
     expect(app.select(selectFleetHosDetailsSubscriptionResults)).toBeUndefined();
-    // Its page would wait for ever.
+    // The page of a driver whose hours are refused closes, since it would wait for ever.
     await app.until((state) => selectFleetHosDetailsPageDriverId(state) === own);
   }
   expect(toastTitlesOf(app)).toEqual(Array(2).fill('fleet-vehicle-show-incorrect-permissions-header'));

@@ -1,4 +1,7 @@
-/** These read the time when one of their inputs changes. With the heartbeat as an input they would subscribe anew every second. */
+/**
+ * These selectors read the time only when one of their inputs changes. With the heartbeat as an input they would
+ * subscribe anew every second.
+ */
 
 import { makeSubscription } from '#connection/live_queries/active_subscription_types.ts';
 import { selectSubscriptionsOf } from '#connection/live_queries/subscription_table_selectors.ts';

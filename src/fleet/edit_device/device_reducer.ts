@@ -37,8 +37,9 @@ export function fleetDeviceReducer(state: FleetDeviceState, action: Action): Red
     return { ...state, deviceEditFields: { ...state.deviceEditFields, ...action.payload } };
   }
   if (fleetDeviceEditFieldsApplyTags.guard(action)) {
-    // Not by way of the tree's top: going back to a path stops at the nearest page of its pattern, which all levels share.
-    // The plain step back comes first, since it alone turns the direction in which the pages slide.
+    // Goes back to the form itself, not to the top of the tag tree: going back to a path stops at the nearest page of
+    // its pattern, which all levels of the tree share. The plain step back comes first, since it alone turns the
+    // direction in which the pages slide.
     const form = makePath(KorvaneFleetPaths.editDeviceDetails, { vehicleId: state.deviceEditFields.id ?? 0 });
     return withActions(state, globalPopNavigation(), globalPopNavigationTo(form));
   }

@@ -31,7 +31,7 @@ export const selectFleetDeviceEditTagIds = createSelector(
   (tagSets) => tagSets.EditDeviceDetails.tagIds,
 );
 
-/** Whole metres; nothing unless the field reads otherwise than when the page opened. */
+/** In whole meters. Undefined unless the field reads otherwise than when the page opened. */
 const selectChangedOdometerMeters = createSelector(
   'selectChangedOdometerMeters',
   selectFleetDevice,
@@ -39,7 +39,7 @@ const selectChangedOdometerMeters = createSelector(
   ({ deviceEditFields: { odometerMeters }, fieldsAtOpening }, locale) => {
     const metersAtOpening = fieldsAtOpening?.odometerMeters;
     if (odometerMeters === undefined || odometerMeters === metersAtOpening) return undefined;
-    // The field shows whole miles or kilometres: a digit that is typed and deleted again leaves those.
+    // The field shows whole miles or kilometers: after a digit is typed and deleted again, it holds only those.
     const shown = Number(globalDistanceGetDisplayedVal(metersAtOpening, locale.id));
     const isAsShown = odometerMeters === globalDistanceConvertToMeters(shown, globalDistanceGetTarget(locale.id));
     return isAsShown ? undefined : Math.round(odometerMeters);

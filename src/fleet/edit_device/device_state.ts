@@ -4,7 +4,7 @@ export interface DeviceEditFields {
   readonly licensePlate: string | null;
   readonly vin: string;
   readonly odometerMeters?: number | undefined;
-  /** These two say what the edit began with. The tags that are picked stand in their own slice. */
+  /** The vehicle's id and tags when the edit began. The tags that are picked stand in a slice of their own. */
   readonly id?: number;
   readonly tagIds?: readonly string[];
 }

@@ -56,7 +56,7 @@ test.each<[string, number, (opened?: number) => number | undefined, number | und
   ['nor when it was typed again as it stood', truck, asShown, undefined],
   ['nor the missing one of a vehicle that has none', fleetCases.neverReported, () => undefined, undefined],
   ['nor where the engine counts it', demoVehicles.truck18, () => 5000, undefined],
-  ['is sent in whole metres when it was changed', truck, () => 1609.344, 1609],
+  ['is sent in whole meters when it was changed', truck, () => 1609.344, 1609],
 ])('the odometer %s', async (_, id, type, sentMeters) => {
   const app = await openForm(await startAtVehicle(id));
   await save(app, { name: 'Blue', odometerMeters: type(app.select(selectFleetDeviceEditFields).odometerMeters) });
@@ -95,7 +95,7 @@ test('a colleague’s changes of what was not edited here stay', async () => {
   ]);
 });
 
-test('a tag that a colleague gives meanwhile is joined by one’s own', async () => {
+test('a tag that a colleague gives meanwhile is joined by the manager’s', async () => {
   const app = await openForm(await startAtVehicle(truck));
   const [depot = 0] = tagIdsOfDevice(vehicles.get(truck));
   vehicles.change(truck, { tagIds: [depot, demoTags.longHaul] });
@@ -166,7 +166,7 @@ test('an odometer that was emptied is asked for, since it can’t be taken away'
 test('where no connection can be had, the toast says that nothing was saved', async () => {
   const app = await openForm(await startAtVehicle(truck));
   const state = app.store.getState();
-  // Somebody else is building one, and fails.
+  // Another caller is building the connection, and fails.
   const connection = { ...state.connection, websocketConnection: null, connectionMutex: Promise.resolve(null) };
   await fleetSaveDeviceDetailsCommand(() => ({ ...state, connection }), app.store.dispatch);
   expect(toastTitlesOf(app)).toEqual([FAILED]);

@@ -27,7 +27,7 @@ const ratings = [
   [1, 'fleet-feedback-extremelyDissatisfied'],
 ] as const;
 
-/** The first page of a rated feedback. Whoever asks for one binds it to his own rating. */
+/** The first page of a rated feedback. Each feature that asks for one binds the page to a rating of its own. */
 export function FleetInstallerFeedbackRatingPage(props: Props) {
   const { feedbackRating, setFeedbackRating, translate } = props;
   return (

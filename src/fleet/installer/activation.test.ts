@@ -42,11 +42,11 @@ const untilToast = (app: FleetApp) => app.until(() => installerToastsOf(app).len
 test.each<[string, DemoUser, string, string]>([
   ['a new box', 'igor', demoSerials.tr90, 'deviceIdentified'],
   ['the same in small letters, without dashes', 'igor', 'gtrn249aaa', 'deviceIdentified'],
-  ['a device that he has already', 'igor', 'GDEM-000-017', 'deviceIdentified'],
+  ['a device that the organization has already', 'igor', 'GDEM-000-017', 'deviceIdentified'],
   ['no serial at all', 'igor', 'GTRN-249', 'invalidSerialLabel'],
   ['a box that was sold to another', 'igor', demoSerials.soldToAnother, 'otherOrgAlreadyActivatedLabel'],
   ["another organization's device", 'igor', 'GDEM-000-401', 'otherOrgAlreadyActivatedLabel'],
-  ['a device beyond her tag, however it is typed', 'tina', 'gdem-000-017', 'noDeviceAccess'],
+  ['a device beyond the installer’s tag, however it is typed', 'tina', 'gdem-000-017', 'noDeviceAccess'],
 ])('activating %s', async (_, user, serial, toast) => {
   const app = await startInstaller(user);
   await beginInstall(app, 'vg');
@@ -61,7 +61,7 @@ test.each<[string, DemoUser, string, string]>([
   ]);
 });
 
-test('with one tag the gateway joins it unasked; with several he picks, and comes back when the serial is not his', async () => {
+test('an installer of several tags picks the gateway’s, and comes back when the serial isn’t his; one tag is taken unasked', async () => {
   const app = await startInstaller('tina');
   expect(findDeviceBySerial(await activateNewGateway(app))?.tagIds).toEqual([demoTags.milwaukee]);
 
@@ -83,7 +83,7 @@ test('with one tag the gateway joins it unasked; with several he picks, and come
   expect(findDeviceBySerial(demoSerials.tr70)?.tagIds).toEqual([demoTags.iowa]);
 });
 
-test('while it runs, neither the next box nor a second press counts', async () => {
+test('while an activation runs, neither the next box nor a second press counts', async () => {
   const app = await startInstaller();
   await beginInstall(app, 'vg');
   app.dispatch(fleetInstallerExperienceSetSerial(` ${demoSerials.tr90} `));
@@ -110,7 +110,7 @@ test.each<[string, readonly Dispatchable[], object[], string[]]>([
   expect([installerToastsOf(app), app.page]).toEqual([toasts, KorvaneFleetPaths.installerSelectTargetDevices]);
 });
 
-test('it waits 15 s for the first results, and is a success without them', async () => {
+test('an activation waits 15 s for the first results, and is a success without them', async () => {
   const app = await startInstaller();
   await beginInstall(app, 'vg');
   app.swallows = (action) => guardUpdateAction(queries.BrixFleetDeviceInstallStatus, action);
@@ -125,7 +125,7 @@ test('it waits 15 s for the first results, and is a success without them', async
   ]);
 });
 
-test('without a network it fails visibly, and works on the next press', async () => {
+test('without a network an activation fails visibly, and works on the next press', async () => {
   const app = await startInstaller();
   await beginInstall(app, 'vg');
   app.goOffline();

@@ -35,7 +35,7 @@ export const fleetInstallerActivateGatewayCommand = makeCommand(
 
     const outcome = await requestActivation(getState, dispatch);
     if (outcome === 'activated') {
-      // They come in any order once the success starts their queries, so both waits begin before it.
+      // The first results come in any order once the success starts their queries, so both waits begin before it.
       const firstResults = install.isCurrent() && untilFirstResults(dispatch, serial);
       install.tell(fleetInstallerExperienceActivationSuccess());
       await firstResults;
@@ -62,7 +62,7 @@ async function requestActivation(getState: GetState, dispatch: Dispatch): Promis
   }
 }
 
-/** A serial that the organization has already is ignored, which is no refusal if he may see that device. */
+/** A serial that the organization has already is ignored. That is no refusal if the user may see the device. */
 function findRefusal(
   response: ResultOf<'BrixFleetActivateGateway'>['bulkAddHardwareWithResponse'] | undefined,
   serial: string,

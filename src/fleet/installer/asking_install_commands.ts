@@ -16,7 +16,7 @@ export interface AskingInstall {
   /** The action changes this install instead of the current one, and is dropped once the install is gone. */
   readonly tell: (action: Action) => void;
   readonly isCurrent: () => boolean;
-  /** Whether he still looks at one of these pages of it. */
+  /** Whether the installer is still at this install, on one of these pages. */
   readonly isOn: (...pages: readonly string[]) => boolean;
 }
 
@@ -35,7 +35,7 @@ export function holdCurrentInstall(getState: GetState, dispatch: Dispatch): Aski
   };
 }
 
-/** Of the install that the action is meant for. */
+/** The index of the install that the action is meant for. */
 export function indexOfAddressee(state: FleetInstallerExperienceState, { installKey }: Action & Addressed): number {
   if (installKey === undefined) return state.activeInstallIdx;
   return state.inProgressInstalls.findIndex((install) => keyOfInstall(install) === installKey);

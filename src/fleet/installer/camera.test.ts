@@ -51,7 +51,7 @@ test('a camera that stands still is asked once to record', async () => {
 test.each<[string, BoxTraits, DemoUser]>([
   ['behind old firmware', { firmware: '2020-08-03-release' }, 'igor'],
   ['for a user who may not check it', {}, 'nora'],
-])('it does not record %s, and a photo only brings the advice to drive', async (_, traits, user) => {
+])('a camera does not record %s, and a photo only brings the advice to drive', async (_, traits, user) => {
   const app = await installCamera(traits, user);
   await perform(app, fleetInstallerCaptureStillImage());
   expect(app.alert).toMatchObject({ title: { id: 'fleet-installer-cameraCalibrationTakeVehicleOnAShortTrip' } });

@@ -64,7 +64,7 @@ export const selectFleetInstallerCanDeviceHubWrite = selectOfDevice('selectFleet
 );
 export const selectFleetInstallerSavedDetails = selectOfDevice('selectFleetInstallerSavedDetails', detailsOfDevice);
 
-/** What the device lacks is empty. */
+/** A detail that the device lacks is empty. */
 export function detailsOfDevice(device: InstalledDevice | undefined): VehicleDetails {
   return {
     name: device?.name ?? '',
@@ -74,7 +74,7 @@ export function detailsOfDevice(device: InstalledDevice | undefined): VehicleDet
   };
 }
 
-/** What saving the details sends, if anything was changed. What he hasn't edited is the device's own. */
+/** What saving the details sends. Undefined if nothing was changed. */
 export const selectFleetInstallerChangedConfig = createSelector(
   'selectFleetInstallerChangedConfig',
   selectFleetInstallerCurrentInstall,
@@ -111,7 +111,7 @@ export const selectFleetInstallerCableRecommendations = createSelector(
   recommendCables,
 );
 
-/** Nothing until the search has answered. */
+/** Undefined until the search has answered. */
 export const selectFleetInstallerVehicleSearchResults = createSelector(
   'selectFleetInstallerVehicleSearchResults',
   (state: RootState) => selectGlobalSubscriptionState(state).BrixFleetInstallerVehicleSearch?.value,

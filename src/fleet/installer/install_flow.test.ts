@@ -87,7 +87,8 @@ test('leaving drops a blank install unasked, and asks about a started one', asyn
   await beginInstall(app, 'vg');
   await perform(app, fleetInstallerExperienceSetSerial('GTRN'), fleetInstallerFormGoBack());
   expect([countOf(app), app.alert, app.page]).toEqual([0, undefined, paths.installerSelectInstall]);
-  // With the phone's own button, too. The first press leads to the list that is his home page.
+  // Leaving by the phone's own button drops a blank install, too. The first press leads from this list of installs to
+  // the one that is Igor's home page.
   await perform(app, popNavigationCallback());
   await beginInstall(app, 'vg');
   await perform(app, popNavigationCallback());
@@ -106,7 +107,7 @@ test('leaving drops a blank install unasked, and asks about a started one', asyn
   expect([countOf(app), app.page]).toEqual([0, paths.installerSelectInstall]);
 });
 
-test('of three started installs he goes on with the one that he presses, and deletes no other', async () => {
+test('an installer with three started installs goes on with the one that he presses, and deletes no other', async () => {
   const app = await startInstaller();
   const serials: string[] = [];
   while (serials.length < 3) {
@@ -172,8 +173,12 @@ test('a restart keeps a started install whole but for its stills, and drops a bl
 });
 
 test.each([
-  ['who skips is asked after his first and his third install', { ratingSkipped: true }, [true, false, true, false]],
-  ['who has rated is not asked again', { textSkipped: true }, [true, false, false, false]],
+  [
+    'an installer who skips the feedback is asked after his first and his third install',
+    { ratingSkipped: true },
+    [true, false, true, false],
+  ],
+  ['an installer who has rated is not asked again', { textSkipped: true }, [true, false, false, false]],
 ])('%s', async (_, answer, expected) => {
   const app = await startInstaller();
   const wasAsked = [];
@@ -211,7 +216,7 @@ describe("the vehicle's details", () => {
     return { app, id, changeInOffice };
   }
 
-  test("follow the office's changes, but for a field that he has changed and not yet saved", async () => {
+  test("follow the office's changes, but for a field that the installer has changed and not yet saved", async () => {
     const { app, id, changeInOffice } = await openDetails();
     await perform(
       app,
@@ -234,7 +239,7 @@ describe("the vehicle's details", () => {
   test.each([
     ['by the arrow', fleetInstallerAbandonDetailsPage],
     ["with the phone's button", popNavigationCallback],
-  ])('are given up when he goes back %s', async (_, goBack) => {
+  ])('are given up when the installer goes back %s', async (_, goBack) => {
     const { app, changeInOffice } = await openDetails();
     const { name } = installOf(app);
     await perform(app, fleetInstallerExperienceSetDeviceName('Mine'), goBack());

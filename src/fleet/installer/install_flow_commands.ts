@@ -64,7 +64,8 @@ export const openFirstFormCommand = makeCommand('fleetInstallerOpenFirstFormComm
   const form = selectFleetInstallerNextDeviceFormRoute(state);
   if (!form) return;
   dispatch(globalNavigate(form));
-  // The app has ended while he was typing. The form would show that as the vehicle's, and could be completed without it.
+  // Unsaved details are left where the app has ended while the installer was typing them, so their page opens again.
+  // The form would show them as the vehicle's, and could be completed without saving them.
   const isAtDetails = hasUnsavedDetails(selectFleetInstallerCurrentInstall(state));
   if (isAtDetails && form === KorvaneFleetPaths.installerExpeditedForm)
     dispatch(navigateToInstallerVehicleDetailsPage());
@@ -168,7 +169,10 @@ export const leaveFinishedInstallCommand = makeCommand(
   },
 );
 
-/** He has left it with the phone's own button. In the list it would be one more "Unnamed" with nothing in it. */
+/**
+ * Drops a blank install that was left with the phone's own button. In the list it would be one more "Unnamed" with
+ * nothing in it.
+ */
 export const dropBlankInstallCommand = makeCommand(
   'fleetInstallerDropBlankInstallCommand',
   async (getState, dispatch) => {

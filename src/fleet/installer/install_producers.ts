@@ -50,7 +50,7 @@ import { isSameSerial } from '#fleet/installer/serials.ts';
 type Install = IndividualInstallState;
 type Changes = Partial<Install>;
 
-/** Nothing for an action that isn't about an install's fields, or that comes at a time when it doesn't count. */
+/** Undefined for an action that isn't about an install's fields, or that comes at a time when it doesn't count. */
 export function changesOfInstall(install: Install, action: Action): Changes | undefined {
   return (
     changeGateway(install, action) ??
@@ -69,7 +69,7 @@ function changeGateway(install: Install, action: Action): Changes | undefined {
   if (!install.isActivateLoading) {
     if (fleetInstallerExperienceSetSerial.guard(action)) {
       const serial = action.payload.trim();
-      // The details were saved for the other box.
+      // The details were saved for the gateway in the former box.
       return isSameSerial(serial, install.serial) ? { serial } : { serial, hasEnteredMetadata: false };
     }
     if (fleetInstallerExperienceSetIsScannedSerial.guard(action)) return { isScannedSerial: action.payload };
@@ -98,7 +98,7 @@ function changeCamera(install: Install, action: Action): Changes | undefined {
   if (fleetInstallerSelectVehicle.guard(action)) {
     const { serial, name } = action.payload;
     if (isSameSerial(serial, install.serial)) return { serial, name };
-    // Under a new id, answers that are still to come for the former vehicle find nobody.
+    // With a new id the install gets none of the answers that are still to come for the former vehicle.
     return { ...untouchedCamera, serial, name, id: deviceRandom.current.uuid() };
   }
   if (fleetInstallerStartVerificationCm.guard(action))
@@ -132,7 +132,7 @@ function changeDetails(install: Install, action: Action): Changes | undefined {
   if (fleetInstallerReleaseFields.guard(action)) return release(install, action.payload);
   if (fleetInstallerSetHasEnteredMetadata.guard(action)) {
     const hasEnteredMetadata = action.payload;
-    // Sent once more with the next change, the reading would set the vehicle's back.
+    // The odometer reading goes once it is saved: sent again with the next change, it would set the vehicle's back.
     const saved = { odometerMeters: undefined, ...release(install, detailFields) };
     return hasEnteredMetadata ? { hasEnteredMetadata, ...saved } : { hasEnteredMetadata };
   }
@@ -143,7 +143,7 @@ function changeDetails(install: Install, action: Action): Changes | undefined {
   return undefined;
 }
 
-/** The backend's values, but for the fields that he is changing. */
+/** The backend's values, but for the fields that the installer is changing. */
 export function changesFromDevice(install: Install, device: InstalledDevice): Changes {
   const saved = detailsOfDevice(device);
   const outdated = detailFields.filter(
@@ -165,7 +165,7 @@ function release({ unsavedFields }: Install, fields: readonly DetailField[]): Ch
   return unsavedFields?.length ? { unsavedFields: unsavedFields.filter((field) => !fields.includes(field)) } : {};
 }
 
-/** The same slice where every value is there already: the scanner repeats a code while it sees it. */
+/** Returns the same slice where every value is there already: the scanner repeats a code while it sees it. */
 export function withInstallChanges(
   state: FleetInstallerExperienceState,
   index: number,

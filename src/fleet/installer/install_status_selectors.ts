@@ -121,7 +121,7 @@ export const selectFleetInstallerDashcamHeartbeatHasCorrectOrg = createSelector(
   },
 );
 
-/** Nothing where the camera is gone, or has been silent for too long. */
+/** Undefined where the camera is gone, or has been silent for too long. */
 const selectPresentCameraState = createSelector(
   'selectFleetInstallerPresentCameraState',
   selectFleetInstallerDashcamIsConnected,
@@ -151,7 +151,7 @@ export const selectFleetInstallerDashcamVerificationIsComplete = createSelector(
   dashcamVerificationIsComplete,
 );
 
-/** For the report alone: the installer may go on as soon as the camera is ready. */
+/** Asked for the report alone: the installer may go on as soon as the camera is ready. */
 function dashcamVerificationIsComplete(isDetected: boolean, isPaired: boolean, isReady: boolean): boolean {
   return isDetected && isPaired && isReady;
 }

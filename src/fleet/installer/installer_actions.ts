@@ -33,7 +33,7 @@ export const fleetInstallerOnWelcomeScreenNext = makePayloadlessActionCreator('F
 /** Opens the list of installs, or tells a user that he may not install. */
 export const fleetInstallerEnterInstallFlow = makePayloadlessActionCreator('FLEET_INSTALLER_ENTER_INSTALL_FLOW');
 
-/** Without an index it begins a new one. */
+/** Opens the install at an index of the list. Without an index it begins a new install. */
 export const fleetInstallerSelectInstall = makeActionFromState(
   'FLEET_INSTALLER_SELECT_INSTALL',
   (state, idx?: number) => ({
@@ -177,7 +177,7 @@ export const fleetInstallerUpdateVehicleDetails = makePayloadlessActionCreator(
 export const fleetInstallerSetHasEnteredMetadata = makeSimpleActionCreator<boolean>(
   'FLEET_INSTALLER_SET_HAS_ENTERED_METADATA',
 );
-/** They were saved, and follow the backend again. */
+/** These fields were saved, and follow the backend again. */
 export const fleetInstallerReleaseFields = makeSimpleActionCreator<readonly DetailField[]>(
   'FLEET_INSTALLER_RELEASE_FIELDS',
 );
@@ -198,7 +198,7 @@ export const fleetInstallerAbandonDetailsPage = makeActionFromState(
   'FLEET_INSTALLER_ABANDON_DETAILS_PAGE',
   readSavedDetails,
 );
-/** The same for one who has left the page already. */
+/** Gives up the unsaved details, like the action above, where the installer has left their page already. */
 export const fleetInstallerGiveUpDetails = makeActionFromState('FLEET_INSTALLER_GIVE_UP_DETAILS', readSavedDetails);
 
 export const fleetInstallerAbandonRenamePage = makeActionFromState('FLEET_INSTALLER_ABANDON_RENAME_PAGE', (state) => ({

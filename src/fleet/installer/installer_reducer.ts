@@ -97,7 +97,7 @@ import {
 type State = FleetInstallerExperienceState;
 type Result = ReducerResult<State>;
 
-/** He is asked after his first install and after his third. */
+/** The installer is asked for feedback after his first install and after his third. */
 const completedInstallsBeforeFeedback = [0, 2];
 
 /** The actions that only start a command. */
@@ -115,7 +115,7 @@ const commandsByActionType: ReadonlyMap<string, Command> = new Map<string, Comma
   [fleetInstallerApplyTags.acType, leaveTagPagesCommand],
 ]);
 
-/** Where he goes once the action has changed his install. */
+/** The page to which the installer goes once the action has changed his install. */
 const stepsByActionType: ReadonlyMap<string, () => Action> = new Map<string, () => Action>([
   [fleetInstallerConfirmCable.acType, () => globalPopNavigationTo(KorvaneFleetPaths.installerExpeditedForm)],
   [fleetInstallerStartVerificationCm.acType, navigateToInstallerCMVerificationPage],
@@ -217,7 +217,7 @@ function reduceInstall(state: State, action: Action): Result {
 function afterGoingBack(state: State): Result {
   const install = curInstall(state);
   if (!install) return withSilentSideEffect(state, leaveFinishedInstallCommand);
-  // One whose activation still runs is about to have something in it.
+  // An install whose activation still runs is about to have something in it.
   if (isInstallBlank(install) && !install.isActivateLoading)
     return withSilentSideEffect(state, dropBlankInstallCommand);
   return hasUnsavedDetails(install) ? withSilentSideEffect(state, releaseLeftFieldsCommand) : state;

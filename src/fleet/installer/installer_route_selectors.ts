@@ -12,7 +12,7 @@ export const selectFleetCurrentRouteSubscribesToInstallStatus = createSelector(
   (path) => path.startsWith('/fleet/installer'),
 );
 
-/** The pattern of the page that he has opened. Read past the gate: the offline page may cover it for a moment. */
+/** The pattern of the page that the user has opened. Read past the gate: the offline page may cover it for a moment. */
 export const selectFleetInstallerOpenPage = createSelector(
   'selectFleetInstallerOpenPage',
   selectGlobalCurrentPath,

@@ -11,7 +11,7 @@ import type { TranslatableText } from '#localization/translate.ts';
 
 /** One vehicle's install. */
 export interface IndividualInstallState extends VehicleDetails, EuAnswers {
-  /** Late answers find their install by it: an index changes when another install is deleted. */
+  /** Late answers find their install by this id: an index changes when another install is deleted. */
   readonly id?: string;
   readonly userId: number | null;
   readonly orgId: number | null;
@@ -40,7 +40,7 @@ export interface IndividualInstallState extends VehicleDetails, EuAnswers {
   readonly odometerMeters?: number | undefined;
   /** Changed here and not saved yet: the backend's values don't replace them. */
   readonly unsavedFields?: readonly DetailField[];
-  /** The vehicle's, when he began to pick others. */
+  /** The vehicle's tags when the installer began to pick others. */
   readonly tagIdsBeforeChange?: readonly number[];
   readonly hasEnteredMetadata: boolean;
 
@@ -130,12 +130,12 @@ export function curInstall(state: FleetInstallerExperienceState): IndividualInst
   return state.inProgressInstalls[state.activeInstallIdx];
 }
 
-/** Nothing has been done that is worth keeping. */
+/** Whether the install has nothing in it that is worth keeping. */
 export function isInstallBlank(install: IndividualInstallState): boolean {
   return install.targetDevices.includes(DeviceType.vg) ? !install.hasActivated : install.serial === '';
 }
 
-/** On the details page, which alone sends them. */
+/** Whether the install has details that aren't saved yet. Only the details page sends them. */
 export function hasUnsavedDetails({ unsavedFields, odometerMeters }: IndividualInstallState): boolean {
   return Boolean(unsavedFields?.length) || odometerMeters !== undefined;
 }

@@ -58,7 +58,7 @@ const styles = createThemedObject(({ gray100 }) =>
       flexDirection: 'row',
       justifyContent: 'space-between',
       minHeight: heights.medium,
-      // Its text begins where that of a text field does.
+      // The setting's text begins where that of a text field does.
       paddingLeft: distances.regular + distances.xs,
       paddingRight: distances.regular,
     },

@@ -40,11 +40,11 @@ interface ResponseCallbacks {
 export class DashcamLivestreamClientInternal {
   readonly platform: DashcamLivestreamPlatform;
   peer: RTCPeerConnection | undefined;
-  /** While it is open. */
+  /** Undefined while the control channel isn't open. */
   control: RTCDataChannel | undefined;
   controlRequestId = 0;
   readonly controlResponseCallbacks = new Map<number, ResponseCallbacks>();
-  /** None: no statistics are gathered. */
+  /** Undefined while no statistics are gathered. */
   reportStatsTimeoutId: number | undefined;
   readonly trackSsrc: TrackSsrc = {};
 
@@ -52,7 +52,7 @@ export class DashcamLivestreamClientInternal {
     this.platform = platform;
   }
 
-  /** Ends before the offer is made: how that fares is told through the options' callbacks. */
+  /** Returns before the offer is made: the options' callbacks tell how that fares. */
   async start(options: DashcamLivestreamStartOptions): Promise<void> {
     this.stop();
     const peer = peerConnections.current.create(this.platform.rtcConfig);
@@ -95,7 +95,7 @@ export class DashcamLivestreamClientInternal {
       try {
         control.send(goodbye);
       } catch {
-        // The dashcam then notices by the silence.
+        // A dashcam that gets no goodbye notices the end by the silence.
       }
       control.onopen = null;
       control.onclose = null;
@@ -153,12 +153,12 @@ export class DashcamLivestreamClientInternal {
     this.reportStatsTimeoutId = undefined;
   }
 
-  /** One pass, which schedules the next. A report that can't be read ends the run. */
+  /** Sends the statistics once, and schedules the next time. A report that can't be read ends the run. */
   async reportStats(peer: RTCPeerConnection, deviceId: number, runId: string, trackSsrc: TrackSsrc): Promise<void> {
     if (Object.keys(trackSsrc).length === 0) return;
     const ownTimeoutId = this.reportStatsTimeoutId;
     const report = await peer.getStats().catch(() => undefined);
-    // Meanwhile the run may have been stopped, and another begun.
+    // The run may have been stopped while the report was made, and another begun.
     if (!report || this.reportStatsTimeoutId !== ownTimeoutId) return;
     for (const [track, stat] of readLivestreamStats(report, trackSsrc)) {
       // Lost figures are no reason to disturb the pictures.
@@ -182,7 +182,7 @@ export class DashcamLivestreamClientInternal {
     if (endingStates.includes(state)) this.stop();
   }
 
-  /** This starts the gathering. The offer leaves when that is complete, with all its candidates. */
+  /** Making the offer starts the gathering of its candidates. The offer leaves when that is complete. */
   private async makeOffer(peer: RTCPeerConnection, options: DashcamLivestreamStartOptions): Promise<void> {
     try {
       await peer.setLocalDescription(await peer.createOffer());

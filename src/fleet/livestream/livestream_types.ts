@@ -70,6 +70,6 @@ export interface LivestreamDevice {
 
 export interface FleetSafetyLivestream {
   readonly orgLivestreamSettings: LivestreamSettings | undefined;
-  /** Absent until the map has been opened. */
+  /** Undefined until the map has been opened. */
   readonly devices: readonly LivestreamDevice[] | undefined;
 }

@@ -72,7 +72,7 @@ import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 const SECOND = MILLISECONDS_IN_SECOND;
 const aroundChicago: MapRegion = { latitude: 41.8, longitude: -88, latitudeDelta: 1, longitudeDelta: 1 };
 
-/** The signed-in app with a map view whose camera is at each target a second later. */
+/** The signed-in app with a map view whose camera reaches each target a second later. */
 async function openMap(user: DemoUser = 'ines') {
   const app = await startFleetApp();
   await app.signIn(user);
@@ -109,7 +109,7 @@ const open = (id: number, more: Partial<VehicleShowRequest> = {}) =>
 const atOneVehicle = expect.objectContaining({ latitudeDelta: 0.01, longitudeDelta: 0.01 });
 const isOverview = (action: Action) => guardUpdateAction(queries.BrixFleetListPageDetailedClusters, action);
 
-describe('centring', () => {
+describe('centering', () => {
   test('the map opens on the fleet; the button goes to the phone and back, once its position is known', async () => {
     const { app, firstFlights, flightsAfter, dragTo } = await openMap();
     expect(firstFlights.at(-1)?.longitudeDelta).toBeGreaterThan(10);

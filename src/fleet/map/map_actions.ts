@@ -17,7 +17,7 @@ export const fleetMapSetBaseLayer = makeSimpleActionCreator<MapBaseLayer>('FLEET
 export const fleetMapHelicopterModeToggle = makePayloadlessActionCreator('FLEET_MAP_HELICOPTER_MODE_TOGGLE');
 export const fleetMapOnPressCornerBackButton = makePayloadlessActionCreator('FLEET_MAP_ON_PRESS_CORNER_BACK_BUTTON');
 
-/** Gives the camera a target; nothing once it has set out. */
+/** Gives the camera a target. Undefined once the camera has set out for it. */
 export const fleetMapAnimateToRegionChange = makeSimpleActionCreator<MapRegion | undefined>(
   'FLEET_MAP_ANIMATE_TO_REGION_CHANGE',
 );
@@ -25,7 +25,7 @@ export const fleetMapAnimateToRegionChange = makeSimpleActionCreator<MapRegion |
 /** The camera has come to rest. */
 export const fleetMapRegionChange = makeSimpleActionCreator<MapRegion>('FLEET_MAP_REGION_CHANGE');
 
-/** The map on the screen shows this now. */
+/** The map on the screen now shows the overview, or a vehicle. */
 export const fleetMapSubjectChange = makeSimpleActionCreator<MapSubject>('FLEET_MAP_SUBJECT_CHANGE');
 
 export const fleetUpdateUserLocation = makeSimpleActionCreator<DevicePosition>('FLEET_UPDATE_USER_LOCATION');

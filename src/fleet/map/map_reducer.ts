@@ -43,7 +43,7 @@ import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.
 
 export function mapReducer(state: MapState, action: Action): ReducerResult<MapState> {
   if (globalResetStateOnSignout.guard(action) || globalReset.guard(action)) {
-    // The phone is where it was, and a watch reports only changes.
+    // The phone's own position outlives a sign-out: the phone is where it was, and a watch reports only changes.
     const { currentUserLocation } = state;
     return currentUserLocation ? { ...initialMapState, currentUserLocation } : initialMapState;
   }
@@ -53,7 +53,8 @@ export function mapReducer(state: MapState, action: Action): ReducerResult<MapSt
   if (globalLoaded.guard(action)) {
     return restoreFields(state, action.payload.map, mapRules);
   }
-  // Not for a kept answer: the vehicle may have been given back to him since, and this one would close it for ever.
+  // A kept answer doesn't count: the vehicle may have been given back to the manager since, and would be closed for
+  // ever.
   if (guardSubscribedUpdateAction(queries.BrixFleetVehicleShow, action)) {
     const isForbidden = action.payload.result.group?.devices?.length === 0;
     return isForbidden ? withSilentSideEffect(state, fleetRefuseVehicleShowCommand) : state;

@@ -36,8 +36,8 @@ export const selectFleetMapPathIsTripHistory = createSelector(
 );
 
 /**
- * Nothing on other pages. The map route alone can't tell: there it falls back to the overview's, while the map page is
- * still sliding away.
+ * Undefined on pages without the map. The map route alone can't tell: on those it falls back to the overview's, while
+ * the map page is still sliding away.
  */
 export const selectFleetMapSubject = createSelector(
   'selectFleetMapSubject',

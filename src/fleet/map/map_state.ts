@@ -8,7 +8,7 @@ import { jan_2_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 /** How the fleet map looks at the world. */
 export interface MapState {
-  /** The camera moves when a centring is chosen, not while the data changes. */
+  /** The camera moves when a centering is chosen, not while the data changes. */
   readonly mapMode: MapCenteringMode;
   readonly mapBaseLayer: MapBaseLayer;
   readonly currentUserLocation?: DevicePosition | undefined;

@@ -1,6 +1,6 @@
 import type { MapCamera, MapPoint } from '#device/maps/map_surface.ts';
 
-/** The centring that the user last chose. */
+/** The centering that the user last chose. */
 export enum MapCenteringMode {
   None = 0,
   Fleet = 1,
@@ -25,7 +25,7 @@ export interface Viewport {
   readonly southWest: LatLng;
 }
 
-/** Who opened a vehicle, for analytics. */
+/** From where a vehicle was opened, for analytics. */
 export type VehicleShowSource =
   | 'list'
   | 'map-marker'

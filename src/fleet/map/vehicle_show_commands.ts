@@ -36,8 +36,8 @@ export const fleetRefuseVehicleShowCommand = makeCommand(
 );
 
 /**
- * The refusal may have come while a page above the vehicle's own was open, where nothing closes under his hands. That
- * answer would not come again, and the vehicle's page wait without an end.
+ * Asks again for a vehicle that was refused while another page lay over its own: then nothing closes under the user's
+ * hands. The refusal would not come again, and the vehicle's page would wait without an end.
  */
 export const fleetAskAgainForMissingVehicleCommand = makeCommand(
   'fleetAskAgainForMissingVehicleCommand',

@@ -57,7 +57,9 @@ interface Props extends TranslateProps {
   readonly vehicleShowLocationTimeBounds: { readonly startMs: number; readonly endMs: number | null } | null;
 }
 
-/** The map follows the sheet between these shares of the app's height, so that its middle stays in what is left. */
+/**
+ * The map follows the sheet between these shares of the app's height, so that the map's middle stays in what is left.
+ */
 const FOLLOWED_SHEET_RANGE = { from: 0.5, to: 0.8 } as const;
 const ATTRIBUTION_HEIGHT = 16;
 
@@ -162,7 +164,7 @@ function renderMarkers(props: Props, camera: MapCamera | undefined): ReactNode {
 }
 
 const styles = StyleSheet.create({
-  // It rides on the sheet's edge: the map's own corners lie under the sheet and the search bar.
+  // The credit line rides on the sheet's edge: the map's own corners lie under the sheet and the search bar.
   creditLine: {
     position: 'absolute',
     top: -ATTRIBUTION_HEIGHT - distances.xxs,

@@ -42,7 +42,7 @@ interface Props
     ThemedProps,
     Pick<LocalizersProps, 'locale' | 'localizers'> {
   readonly device: ShownDevice | undefined;
-  /** In miles an hour; nothing while the engine is off. */
+  /** In miles an hour. Undefined while the engine is off. */
   readonly speed: number | null | undefined;
   readonly isInstaller: boolean;
   readonly onEdit: () => void;

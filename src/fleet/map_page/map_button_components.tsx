@@ -53,7 +53,7 @@ interface CenteringProps extends ButtonProps {
   readonly gpsLocation: DevicePosition | undefined;
 }
 
-/** Its icon says where a press leads. */
+/** The button's icon says where a press leads. */
 function CenteringButton({ mapMode, animateToRegion, gpsLocation, onPress, theme }: CenteringProps) {
   const leadsToPhone = mapMode === MapCenteringMode.Fleet;
   return (

@@ -5,7 +5,9 @@ import { SheetViewportContext } from '#fleet/bottom_sheet/bottom_sheet_contexts.
 
 /** What a row is taken to measure until it has been drawn. */
 const ESTIMATED_ROW_HEIGHT = 90;
-/** So far beyond the sheet's edges rows are drawn; and so far the body scrolls before the choice is made anew. */
+/**
+ * How far beyond the sheet's edges rows are drawn. The choice is made anew each time the body has scrolled half as far.
+ */
 const OVERSCAN = 400;
 const SCROLL_STEP = OVERSCAN / 2;
 

@@ -63,7 +63,7 @@ test.each([
     'fleet-message-input',
     navigateToFleetMessageChannel(tom),
   ],
-])('who follows a link from %s finds an empty input when she is back', async (_, open, inputId, link) => {
+])('a manager who follows a link from %s finds an empty input when she is back', async (_, open, inputId, link) => {
   const { go, readInput } = await startWriting(open, inputId);
   await go(link);
   expect(readInput()).toBe(link === toVehicle ? undefined : '');

@@ -241,7 +241,7 @@ describe('a channel', () => {
 
   test.each([
     ['a download has shown the first', true, ''],
-    ['she has made another of it', false, 'Call me'],
+    ['the manager has made another of it', false, 'Call me'],
   ])('the same words later are another message, once %s', async (_, isShown, draft) => {
     const app = await startAs();
     await openChannelOf(app, maria);
@@ -357,7 +357,7 @@ describe('a message to many', () => {
       app.select(selectFleetMessagesCurrentBatchDraftText),
       app.select(selectFleetMessagesSelectionNumRecipients),
     ]).toEqual(['The yard is closed', depot]);
-    // "x" on both pages
+    // The manager presses "x" on both pages.
     app.dispatch(globalPopNavigation());
     app.dispatch(fleetMessagesComposePageWillUnmount());
     app.dispatch(fleetMessagesClearTagIds());
@@ -414,8 +414,8 @@ describe('a message to many', () => {
   });
 
   test.each<[string, (app: FleetApp) => void]>([
-    ['she has cleared the input', (app) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],
-    ['she has left the page', (app) => app.dispatch(fleetMessagesComposePageWillUnmount())],
+    ['the manager has cleared the input', (app) => app.dispatch(fleetMessagesUpdateBatchDraftMessageText(''))],
+    ['the manager has left the page', (app) => app.dispatch(fleetMessagesComposePageWillUnmount())],
   ])('the same words later are another message, once %s', async (_, forget) => {
     const app = await startAs();
     app.dispatch(toMaria());
@@ -520,7 +520,7 @@ describe('the lists', () => {
       tagIds: [tagId],
     });
 
-  test('what was taken from her goes from the open inbox, and a row that she taps all the same ends with a word', async () => {
+  test('channels that were taken from a manager go from the open inbox; one that she taps all the same ends with a word', async () => {
     const app = await startAs();
     app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInbox));
     await app.pass(2 * SECOND);
@@ -543,7 +543,7 @@ describe('the lists', () => {
   test.each([
     ['by itself', false],
     ['once she has tapped one', true],
-  ])('a search of several pages forgets them %s', async (_, taps) => {
+  ])('a search of several pages forgets channels that were taken from a manager %s', async (_, taps) => {
     const app = await startAs();
     const results = () => idsOf(app.select(selectFleetMessagesInboxSearchResults));
     app.dispatch(globalNavigate(KorvaneFleetPaths.messagesInboxSearch));

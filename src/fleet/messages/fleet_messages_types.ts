@@ -7,7 +7,7 @@ export const ComposeFlowSource = {
 } as const;
 export type ComposeFlowSource = (typeof ComposeFlowSource)[keyof typeof ComposeFlowSource];
 
-/** From the office it has a `senderUserId`, from the driver a `senderDriverId`. */
+/** A message from the office has a `senderUserId`, one from the driver a `senderDriverId`. */
 export interface FleetMessage {
   /** When it arrived at the backend. */
   readonly createdAtMs: number;
@@ -15,11 +15,11 @@ export interface FleetMessage {
   readonly senderUserId: number | null;
   readonly senderDriverId: number | null;
   readonly senderName: string;
-  /** It is redacted: its body must not be shown. */
+  /** Whether the message is redacted: its body must not be shown. */
   readonly shouldBlur: boolean;
 }
 
-/** Sent, and not yet confirmed. Its time is the whole second in which it was sent. */
+/** A message that was sent, and isn't confirmed yet. Its time is the whole second in which it was sent. */
 export interface FleetPendingMessage extends FleetMessage {
   readonly mutationUuid: string;
   readonly recipientId: number;

@@ -6,7 +6,10 @@ export interface FailedMessage {
   readonly messageBody: string;
 }
 
-/** Names the message where it is known: its writer may be on another page by now. It is not tried again by itself. */
+/**
+ * Names the message where it is known: its writer may be on another page by now. A failed message is not tried again by
+ * itself.
+ */
 export function enqueueMessageFailedAlert(failed?: FailedMessage): Dispatchable {
   return globalEnqueueBaseBlockingAlert({
     title: { id: 'messages-alerts-messageFailed' },

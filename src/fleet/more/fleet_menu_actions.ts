@@ -55,7 +55,7 @@ const selectFleetMenuItems = createSelector(
   selectFleetCurrentUserIsInstaller,
   (language, hasSettings, hasDriverList, hasInstaller, isInstaller): readonly MenuItem[] => {
     const rows: readonly (readonly [isShown: boolean, titleKey: string, action: Dispatchable])[] = [
-      // The settings page has the language too.
+      // Where there is a settings page, the language is chosen on it.
       [!hasSettings, 'fleet-more-nav-select-language-2', navigateToFleetLanguageSwitcherPage],
       [hasDriverList, 'reusable-label-drivers', navigateToDriverList()],
       [hasInstaller && !isInstaller, 'fleet-installer-installDevices', fleetInstallerEnterInstallFlow()],

@@ -99,7 +99,7 @@ test('one of the staff enters a customer from the page without organizations, an
   ]);
 });
 
-test('who is shut out of his organization, or loses its group, goes on in another', async () => {
+test('a user who is shut out of his organization, or loses its group, goes on in another', async () => {
   const app = await startFleetApp();
   await app.signIn('paul');
   const { id, memberships } = users.get(demoUsers.paul);

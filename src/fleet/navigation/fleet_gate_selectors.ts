@@ -72,7 +72,10 @@ const selectFleetRequestedRoute = createSelector(
   },
 );
 
-/** Pages read the features and the permissions, and an update would restart the app under the user's hands. */
+/**
+ * Pages read the features and the permissions. They also wait for the check for updates, since an update would restart
+ * the app under the user's hands.
+ */
 const selectFleetIsReadyForPages = createSelector(
   'selectFleetIsReadyForPages',
   selectFleetPermissionSubscriptionResult,

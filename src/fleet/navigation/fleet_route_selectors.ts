@@ -74,14 +74,14 @@ export const selectFleetTagSelected = createSelector(
   ({ routeParams }) => Number(routeParams.tagId ?? 0),
 );
 
-/** Past the gate, which knows only this app's users: the lightbox is shared. */
+/** Read past the gate, which knows only the fleet app's users: other apps show the lightbox too. */
 const selectFleetRequestedRoute = createSelector(
   'selectFleetRequestedRoute',
   selectGlobalCurrentPath,
   korvaneFleetPathMatcher,
 );
 
-/** The pictures that the lightbox shows; nothing when the address is damaged. */
+/** The pictures that the lightbox shows. Undefined when the address is damaged. */
 export const selectFleetCurrentImageURI = createSelector(
   'selectFleetCurrentImageURI',
   selectFleetRequestedRoute,

@@ -73,7 +73,7 @@ export const selectFleetCurrentVideoRetrievalRequestModal = selectModal(
   KorvaneFleetPaths.safetyVideoRetrievalRequest,
 );
 
-/** The same object while a modal opens over the page: its live queries stay as they are. */
+/** Stays the same object while a modal opens over the page, so that the page's live queries stay as they are. */
 function selectEvent(name: string, ...pages: readonly string[]) {
   return createSelector(
     name,

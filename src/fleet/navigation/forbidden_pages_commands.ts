@@ -10,8 +10,9 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 const ASK_AGAIN_MS = 10 * MILLISECONDS_IN_SECOND;
 
 /**
- * Whether the backend has kept something from her, and not from a stranger. It answers both in the same way, and her session
- * may have ended over night: then she signs in again, and finds the page as she left it, with what she was writing.
+ * Whether the backend has refused the signed-in user, and not a stranger: it answers both in the same way. A session
+ * may have ended over night. Its user then signs in again, and finds the page as she left it, with what she was
+ * writing.
  */
 export async function isRefusalOfUser(
   getState: GetState,
@@ -27,7 +28,7 @@ export async function isRefusalOfUser(
   return false;
 }
 
-/** The backend has answered without what the page is about: its manager may not see that, or no longer. */
+/** Leaves a page for which the backend has answered without its subject: the manager may not see that, or no longer. */
 export async function leaveForbiddenPage(
   getState: GetState,
   dispatch: Dispatch,
@@ -36,7 +37,7 @@ export async function leaveForbiddenPage(
 ): Promise<void> {
   const subject = selectSubject(getState());
   const isStillOpen = () => selectSubject(getState()) === subject;
-  // Another answer may have brought her here too, and left the page meanwhile.
+  // Another answer may have told of the same refusal, and left the page meanwhile.
   if (!(await isRefusalOfUser(getState, dispatch, isStillOpen)) || !isStillOpen()) return;
   dispatch(globalPopNavigation());
   // A menu over the page is an entry of the history too.

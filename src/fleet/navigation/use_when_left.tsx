@@ -8,8 +8,8 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 const covers: readonly string[] = [KorvaneFleetPaths.offline, KorvaneFleetPaths.loading];
 
 /**
- * Calls `leave` once the user has left the page. Without a network the gate takes the page down too, but he comes back to
- * it, and finds what he had typed.
+ * Calls `leave` once the user has left the page. Without a network the gate takes the page down too, but the user comes
+ * back to it, and finds what he had typed.
  */
 export function useWhenLeft(page: KorvaneFleetPaths, leave: () => void): void {
   const store = useStore();

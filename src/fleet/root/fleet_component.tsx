@@ -12,7 +12,7 @@ import { FleetNavigatorComponent } from '#fleet/root/fleet_navigator_component.t
 
 function Fleet({ shouldShowBottomNav }: { readonly shouldShowBottomNav: boolean }) {
   const insets = useSafeAreaInsets();
-  // The bar covers the bottom inset itself.
+  // The bottom navigation covers the bottom inset itself.
   const pageInsets = useMemo(
     () => (shouldShowBottomNav ? { ...insets, bottom: 0 } : insets),
     [insets, shouldShowBottomNav],

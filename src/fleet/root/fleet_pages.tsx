@@ -22,7 +22,10 @@ const firstPages = {
 
 const loadMapPage = async () => (await import('#fleet/map_page/fleet_map_page_component.tsx')).FleetMapPageComponent;
 
-/** Their code comes after the first screen. Paths that name the same function share one page, which stays mounted. */
+/**
+ * The code of these pages comes after the first screen. Paths that name the same function share one page, which stays
+ * mounted.
+ */
 const laterPages: Readonly<Record<Exclude<PageKey, keyof typeof firstPages>, () => Promise<ComponentWithoutProps>>> = {
   alertsInbox: async () =>
     (await import('#fleet/alerts_inbox/fleet_alerts_inbox_page_component.tsx')).FleetAlertsInboxPageComponent,

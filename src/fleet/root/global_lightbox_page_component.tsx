@@ -55,7 +55,7 @@ function Carousel({ uriList, appLayout, backgroundColor }: CarouselProps) {
   const row = useRef<View>(null);
   const [flags] = useState<SharedFlags>(() => ({ canCarousel: animatedValue(1), canZoom: animatedValue(1) }));
 
-  // Other pictures, or a turned phone: it starts again at the first page.
+  // With other pictures, or on a turned phone, the row starts again at the first page.
   useEffect(() => {
     const { current: view } = row;
     if (!view) return undefined;

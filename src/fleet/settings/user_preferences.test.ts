@@ -39,7 +39,7 @@ const { backendKey } = UserPreferencesKeyMappings.messagePushNotifications;
 const idOf = (organizationId: number) => preferenceIdOf(demoUsers.ines, organizationId, backendKey);
 const storedFor = (organizationId: number) => userPreferences.find(idOf(organizationId))?.value;
 
-test('the question waits for the sign-in, and consent counts for all of her organizations', async () => {
+test('the question about notifications waits for the sign-in, and consent counts for all organizations of the user', async () => {
   const app = await startFleetApp();
   await app.pass(10_000);
   app.dispatch(
@@ -61,7 +61,7 @@ test('the question waits for the sign-in, and consent counts for all of her orga
   expect([haulage, foods, couriers].map(storedFor)).toEqual(Array(3).fill('{"enabled":true}'));
 });
 
-test('put off, it comes again only after a sign-out', async () => {
+test('a question about notifications that was put off comes again only after a sign-out', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   await app.switchTo(foods);
@@ -73,7 +73,7 @@ test('put off, it comes again only after a sign-out', async () => {
   expect(app.alert).toBeDefined();
 });
 
-test('who has no messages is asked only in an organization that has them', async () => {
+test('a user is asked only in an organization that has messages', async () => {
   const app = await startFleetApp();
   fleetAppSetups.put({ id: haulage, features: {} });
   await app.signIn('ines', { keepsQuestion: true });

@@ -28,7 +28,7 @@ import { selectGlobalCurrentUserOrgs, selectGlobalOrgId } from '#organizations/o
 export const askForNotificationsCommand = makeCommand('askForNotificationsCommand', async (getState, dispatch) => {
   const { hasSeenPnMessagesModal, userPreferences } = selectFleetUserPreferencesState(getState());
   if (hasSeenPnMessagesModal || userPreferences.messagePushNotifications) return;
-  // A user's features may still be under way after the sign-in. They ask again.
+  // A user's features may still be on their way after the sign-in. He is asked when they come.
   if (selectGlobalGraphqlToken(getState()) && !selectFleetOffersMessageNotifications(getState())) return;
   dispatch(fleetUserPreferencesSetState({ hasSeenPnMessagesModal: true }));
   const optIn = () =>
@@ -79,7 +79,7 @@ export const fleetUserPreferencesOneTimeOptInCommand = makeCommand(
       value: JSON.stringify(messagePushNotifications),
     };
     for (const { id: orgId } of orgs) {
-      // Where it fails, that organization's settings page shows the switch off.
+      // Where the change fails, that organization's settings page shows the switch off.
       if (orgId !== orgIdInUse)
         connection.mutate({ query, variables: { orgId, ...preference } }).catch(() => undefined);
     }
@@ -91,7 +91,8 @@ export const fleetUserPreferencesOneTimeOptInCommand = makeCommand(
 
 export const applyMessagesTagsCommand = makeCommand('applyMessagesTagsCommand', async (getState, dispatch) => {
   const picked = selectFleetTagsStore(getState()).tagSets[FleetTagSetFeature.MessagesPushNotifications].tagIds;
-  // The stored setting may name a tag that was deleted since. With that alone she would be told of no message.
+  // The stored setting may name a tag that was deleted since. With that tag alone, the manager would be told of no
+  // message.
   const searchableTags = selectGlobalSubscriptionState(getState()).SearchTags?.value;
   const deleted = searchableTags ? findDeletedTags(picked, searchableTags) : [];
   const tagIds = picked.filter((id) => !deleted.includes(id));

@@ -24,7 +24,10 @@ export const selectFleetMessagePushNotifications = createSelector(
   ({ messagePushNotifications }) => messagePushNotifications ?? notificationsUntilSet,
 );
 
-/** Without them the settings have no way in, and the drivers nobody who reads them. */
+/**
+ * Without the notifications' feature, the settings page has no way in. Without messaging, nobody reads what drivers
+ * write.
+ */
 export const selectFleetOffersMessageNotifications = createSelector(
   'selectFleetOffersMessageNotifications',
   selectFleetHasMessaging,

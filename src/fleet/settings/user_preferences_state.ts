@@ -1,13 +1,13 @@
 export interface MessagePushNotifications {
   readonly enabled: boolean;
-  /** Absent: for the messages of all tags. */
+  /** Undefined for the messages of all tags. */
   readonly tagIds?: readonly number[];
 }
 
 /** Off, until the user has said otherwise. */
 export const notificationsUntilSet: MessagePushNotifications = { enabled: false };
 
-/** Those of the selected organization, by their download key. */
+/** The user's preferences in the selected organization, by their download key. */
 export interface UserPreferences {
   readonly messagePushNotifications?: MessagePushNotifications;
 }

@@ -68,7 +68,7 @@ async function send(app: FleetApp): Promise<void> {
 test.each<[string, (app: FleetApp) => Promise<void>]>([
   ['when one of its tags was deleted', deleteTag],
   [
-    'when one of them is no longer hers',
+    'when one of them is no longer the manager’s',
     async (app) => {
       drivers.change(demoDrivers.tom, { tagIds: [demoTags.toronto] });
       const tagIds = [demoTags.greatLakes];
@@ -78,7 +78,7 @@ test.each<[string, (app: FleetApp) => Promise<void>]>([
     },
   ],
   [
-    'when it has failed, and its tag was deleted before she tries again',
+    'when it has failed, and its tag was deleted before the manager tries again',
     async (app) => {
       app.goOffline();
       await send(app);

@@ -24,7 +24,10 @@ export interface FleetTagSelectPageProps extends TagRowsProps, TranslateProps {
   readonly onApply: () => void;
 }
 
-/** One level of the tags, or those that a search finds. Whoever needs tags binds it to his own selection. */
+/**
+ * One level of the tags, or the tags that a search finds. Each feature that needs tags binds the page to a selection of
+ * its own.
+ */
 export function FleetTagSelectPage(props: FleetTagSelectPageProps) {
   const { searchQuery, searchResults, childrenToRender, translate } = props;
   const { selectedTagIds, tree, onSelectTagId, onDeselectTagId, onSelectParentTagArrow } = props;

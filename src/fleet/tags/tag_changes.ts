@@ -1,7 +1,7 @@
 interface TagChange {
   readonly former: readonly number[];
   readonly picked: readonly number[];
-  /** The vehicle's own by now. */
+  /** The vehicle's own tags by now. */
   readonly current: readonly number[];
 }
 

@@ -9,7 +9,7 @@ import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 
-/** A vehicle's own tags may be others than those that its editor is shown. */
+/** The sets that lose deleted tags. A vehicle's own set doesn't: it may hold tags that its editor isn't shown. */
 const filteringSets = [FleetTagSetFeature.DriversListFilters, FleetTagSetFeature.MessagesPushNotifications] as const;
 
 export const fleetTagsReducer: Reducer<FleetTagsState> = (state, action) => {

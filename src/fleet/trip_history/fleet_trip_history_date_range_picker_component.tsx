@@ -46,7 +46,8 @@ function FleetTripHistoryDateRangePicker({
         onChangeDates={onChangeDates}
         openDatePicker={openDatePicker}
         round
-        // Not 24 hours: the picker keeps the hour, and after a day of 23 or 25 every picked day would begin at another.
+        // One calendar day back, not 24 hours: the picker keeps the hour, and after a day of 23 or 25 every picked day
+        // would begin at another.
         startDateMs={tripHistoryStartMs ?? addCalendarDays(nowMs, -1)}
       />
     </GlobalViewComponent>

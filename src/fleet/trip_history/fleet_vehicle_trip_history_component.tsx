@@ -34,7 +34,7 @@ interface Props extends ThemedProps, Pick<TranslateProps, 'translate'> {
   readonly tripHistoryLogRows: readonly TripHistoryLogRow[];
   readonly nowMs: number;
   readonly tripHistoryIsLoading: boolean;
-  /** Whether there were any trips is not known yet. */
+  /** True while it isn't known yet whether there were any trips. */
   readonly tripHistoryIsAwaited?: boolean;
   readonly hasDateSelection: boolean | undefined;
 }
@@ -108,7 +108,7 @@ function InsetDivider() {
 const styles = createThemedObject(({ neutral100 }) =>
   StyleSheet.create({
     loading: { alignItems: 'center', backgroundColor: neutral100, paddingVertical: distances.xs },
-    // Near the top: the sheet is mostly half open, and its middle below the screen.
+    // The text of an empty history stands near the top: the sheet is mostly half open, and its middle below the screen.
     empty: { padding: distances.xxl },
   }),
 );

@@ -15,7 +15,9 @@ import { SvgVehicleIcon } from '#fleet/vehicle_details/vehicle_glyphs.tsx';
 
 type Props = Pick<ListedTripHistoryRow, 'prevTimelineColor' | 'timelineColor' | 'timelineIcon'> & ThemedProps;
 
-/** A row's icon, with the lines to its neighbours. It lies over the row's whole height, where the row leaves room for it. */
+/**
+ * A row's icon, with the lines to its neighbors. It lies over the row's whole height, where the row leaves room for it.
+ */
 export function TimelineColumn({ prevTimelineColor, timelineColor, timelineIcon, theme }: Props) {
   const palette = themedColors[theme];
   const lineOf = (color: Props['prevTimelineColor']) =>
@@ -53,6 +55,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', bottom: 0, left: distances.xl, position: 'absolute', top: 0, width: TIMELINE_WIDTH },
   lineAbove: { height: distances.regular, width: borderWidths.large },
   icon: { height: lineHeights.regular, justifyContent: 'center' },
-  // Over the divider too.
+  // The line goes over the divider too.
   lineBelow: { flex: 1, marginBottom: -borderWidths.small, width: borderWidths.large },
 });

@@ -10,7 +10,7 @@ export interface TripHistoryLogRow extends Pick<TripEntry, 'driver' | 'codrivers
   readonly header: string;
   readonly dashcamEvent?: TripEntry['dashcamEvents'][number] | undefined;
   readonly startMs: number;
-  /** Null for a departure, and for what still goes on. */
+  /** Null for a departure, and for a drive or stop that still goes on. */
   readonly endMs: number | null;
   /** Of the line down to the next older row. */
   readonly timelineColor: TimelineColor | null;

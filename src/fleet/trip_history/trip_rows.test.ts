@@ -28,7 +28,7 @@ const stopAndDriveOfSecond = [
 test.each<[string, TripEntry, unknown[]]>([
   ['a trip that starts where the last one ended has no departure', second, stopAndDriveOfSecond],
   [
-    'after a gap it has one, on a grey line',
+    'after a gap it has one, on a gray line',
     { ...second, startsAtPrevEnd: false },
     [...stopAndDriveOfSecond, ['Departed from Gary', at(3, 1), null, 'neutral', 'dot', undefined]],
   ],

@@ -12,10 +12,10 @@ import { borderRadii } from '#design_system/tokens/spacing_constants.ts';
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 
 interface Props {
-  /** The first that isn't empty is shown. */
+  /** The still at the first address that isn't empty is shown. */
   readonly imageUrls: readonly (string | null | undefined)[];
   readonly triggerTime?: number | undefined;
-  /** Gets those that aren't empty. */
+  /** Called with the addresses that aren't empty. */
   readonly callback: (urls: readonly string[]) => void;
   readonly testID?: string | undefined;
 }
@@ -43,7 +43,7 @@ function withoutEmpty(urls: Props['imageUrls']): readonly string[] {
   return urls.filter((url): url is string => Boolean(url));
 }
 
-/** Its owner is drawn anew every second, with a new list each time. */
+/** The thumbnail's owner is drawn anew every second, with a new list each time. */
 function showsSameStill(former: Props, next: Props): boolean {
   return (
     withoutEmpty(next.imageUrls).length > 0 &&

@@ -22,7 +22,7 @@ const CarFromFront = makeSvgGlyph('0 0 24 24', () => (
   />
 ));
 
-/** Coloured by `fill`, not by `color`. */
+/** Colored by `fill`, not by `color`. */
 export function SvgVehicleIcon({ fill = colors.black, ...props }: SvgGlyphProps) {
   return <CarFromFront {...props} fill={fill} />;
 }

@@ -5,7 +5,7 @@ export interface NamedDevice {
 }
 
 export interface ShownLocation {
-  /** Its parts stand between ", ". */
+  /** The parts of the address are separated by ", ". */
   readonly formatted?: string | null | undefined;
   readonly time?: number | null | undefined;
   /** A place that the office has named. */

@@ -31,13 +31,13 @@ const selectIncludesHos = createSelector(
   (mayReadDrivers, mayReadLogs) => Boolean(mayReadDrivers && mayReadLogs),
 );
 
-// The chosen days count on the trip history alone; elsewhere it is the last 24 hours.
+// The chosen days count on the trip history alone. Elsewhere the last 24 hours are asked for.
 const selectShownEndMs = (state: RootState) =>
   selectFleetMapPathIsTripHistory(state) ? selectFleetTripHistorySubscriptionEndMs(state) : null;
 const selectShownDurationMs = (state: RootState) =>
   selectFleetMapPathIsTripHistory(state) ? selectFleetTripHistorySubscriptionDurationMs(state) : MILLISECONDS_IN_DAY;
 
-/** Nothing on the edit page, which lies over the map. */
+/** Undefined on the edit page, which lies over the map. */
 const selectIdOfVehicleInSheet = (state: RootState) =>
   selectFleetMapPathIsVehicleShow(state) ? selectFleetCurrentIdForVehicleShow(state) : undefined;
 

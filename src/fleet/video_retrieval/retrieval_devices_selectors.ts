@@ -19,7 +19,7 @@ export const selectFleetVideoRetrieval = createSelector(
   (subscriptions) => subscriptions.BrixFleetSafetyVideoRetrieval?.value,
 );
 
-/** A link into another organization leaves the former one's result behind. */
+/** After a link into another organization, the store still holds the former one's result. */
 export const selectFleetVideoRetrievalGroup = createSelector(
   'selectFleetVideoRetrievalGroup',
   selectFleetVideoRetrieval,
@@ -85,7 +85,7 @@ export const selectFleetVideoRetrievalDevicesWithVideosPending = createSelector(
   (items) => items.filter(isPending),
 );
 
-/** Also those that have failed or were cancelled. */
+/** Also videos whose request has failed or was canceled. */
 export const selectFleetVideoRetrievalDevicesWithVideosCompleted = createSelector(
   'selectFleetVideoRetrievalDevicesWithVideosCompleted',
   selectFleetVideoRetrievalDevicesWithVideos,

@@ -83,7 +83,7 @@ test('the week’s requests are listed newest first; all but the pending count a
   await app.until((state) => selectFleetVideoRetrievalDevicesWithVideosCompleted(state).length === 7);
 });
 
-test('one that is completed counts as pending until its video is there', async () => {
+test('a request that is completed counts as pending until its video is there', async () => {
   const app = await openList();
   const historicalVideoRequests = [makeMockRetrievedVideo(1, 'videoRequestStateCompleted').video];
   const group = {
@@ -119,7 +119,7 @@ test('a verdict counts only for its vehicle, time and tab; none is a refusal', a
   expect(statusOf(app)).toBe('idle');
 });
 
-test('the chosen vehicle does not follow him into another organization', async () => {
+test('the chosen vehicle does not follow the manager into another organization', async () => {
   const app = await openList();
   fillForm(app, 0, withDashcam);
   await app.switchTo(couriers);
@@ -187,7 +187,7 @@ test('a request that fails leaves the form as it was, for another try', async ()
   expect(retrievals.all().at(-1)).toMatchObject({ vehicleId: withDashcam, startMs: WHILE_DRIVING_MS });
 });
 
-test('what he fills in while a request is on its way stays', async () => {
+test('what a manager fills in while a request is on its way stays', async () => {
   const app = await openList();
   fillForm(app, 0, withDashcam);
   app.dispatch(fleetSafetyVideoRetrievalRequest());

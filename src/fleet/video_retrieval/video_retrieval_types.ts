@@ -13,7 +13,7 @@ export type RetrievalDevice = NonNullable<ResultOf<'BrixFleetSafetyVideoRetrieva
 export type RetrievalEntry = RetrievalDevice['historicalVideoRequests'][number];
 
 export interface RetrievedVideoItem {
-  /** Completed counts as pending until the video is there. */
+  /** A completed request counts as pending until its video is there. */
   readonly video: RetrievalEntry;
   readonly deviceId: number;
   readonly deviceName: string;

@@ -1,10 +1,15 @@
 import type { ServiceType } from '#device/network/service_discovery.ts';
 
-/** Between two attempts to open a gateway's pages. */
+/** The time between two attempts to open a gateway's pages. */
 export const ATTEMPT_INTERVAL_MS = 4_000;
-/** Some take seconds for their page. A gateway that is switched off never refuses, and must not keep its place for ever. */
+/**
+ * Some gateways take seconds for their page. One that is switched off never refuses, and must not keep its place for
+ * ever.
+ */
 export const PROBE_PATIENCE_MS = 30_000;
-/** No gateway's first page is as large. What never stops answering would fill the disk. */
+/**
+ * No gateway's first page is as large. Something else on the network may never stop answering, and would fill the disk.
+ */
 export const MAX_PROBE_BYTES = 4_000_000;
 export const SCANNER_RESET_DELAY_MS = 30_000;
 

@@ -17,13 +17,13 @@ test('back leads out of a gateway’s page that doesn’t come, however far some
         <IndustrialIgDiscoveryGatewayDiscoveryPageComponent />
       </SafeAreaProvider>
     </AppProviders>,
-    // Outside the simulated page, which would say of each frame that it loads none.
+    // Drawn outside the simulated page, which would say of each frame that it loads nothing.
     { container: document.createElement('div') },
   );
   const pass = (seconds: number) => act(() => phone.clock.advance(seconds * 1000));
   const frame = () => screen.getByTitle('Gateway');
   const report = (data: object) => {
-    // The frame of a simulated page has none.
+    // The frame of a simulated page has no window of its own.
     Object.defineProperty(frame(), 'contentWindow', { value: window });
     act(() => void window.dispatchEvent(new MessageEvent('message', { data, source: window })));
   };

@@ -19,7 +19,7 @@ let announce: (service: AnnouncedService) => void;
 let browses: number;
 let search: GatewaySearch;
 let close: () => void;
-/** How each address answers, after how many seconds. One that isn't here can't be reached. */
+/** How each address answers, after how many seconds. An address that isn't here can't be reached. */
 let gateways: Record<string, { readonly status: number; readonly afterS?: number; readonly body?: string }>;
 
 beforeEach(() => {
@@ -48,7 +48,7 @@ afterEach(() => {
   phone.restore();
 });
 
-/** As after a start of the app: nothing is known but what is on the disk. */
+/** Opens the page as after a start of the app: nothing is known but what is on the disk. */
 function openPage(): void {
   batchedStorage.replace(new BatchedAsyncStorage());
   search = makeGatewaySearch();
@@ -133,7 +133,7 @@ test('a slow gateway that is on two networks is found on that of the phone', asy
 
 test('a gateway that names the addresses of two networks at once is found on that of the phone, also on another', async () => {
   const onBoth = { ...pump, addresses: ['10.9.0.7', '192.168.1.7'] };
-  // Nobody refuses what is asked of another network.
+  // On a network that the phone isn't in, an address keeps silent instead of refusing.
   gateways = { '10.9.0.7:8080': { status: 0, afterS: 100 }, '192.168.1.7:8080': { status: 200 } };
   announce(onBoth);
   await phone.clock.advance(4 * second);
@@ -168,7 +168,7 @@ test('a typed address is tried at once on both ports, and again at the next star
   await phone.clock.advance(10 * second);
   close();
   expect(phone.storage.disk.get(DEFAULT_ADDRESS_KEY)).toBe('10.0.0.5');
-  // From a time when the field took every character.
+  // A stored address from a time when the field took every character.
   phone.storage.disk.set(DEFAULT_ADDRESS_KEY, '10.0.0.5:');
   openPage();
   await phone.clock.advance(3 * second);
@@ -227,7 +227,7 @@ test('an attempt that ends late leaves the page in use alone', async () => {
   const triedBefore = triedUris().length;
   await phone.clock.advance(20 * second);
   expect(shownUri()).toBe(typedUri(3057));
-  // The one under way goes no further, and no other begins.
+  // The attempt under way goes no further, and no other begins.
   expect(triedUris()).toHaveLength(triedBefore);
 });
 

@@ -26,10 +26,10 @@ import {
 export interface GatewaySearchState {
   /** How many of the three dots are lit. */
   readonly dotOnIndex: number;
-  /** In the web view, which hides everything else. */
+  /** The address that the web view shows, which hides everything else. */
   readonly displayedUri: string | null;
   readonly showEnteringAddress: boolean;
-  /** Typed-address mode; otherwise gateways are listened for. */
+  /** Whether the typed address is tried. Otherwise gateways are listened for. */
   readonly useEnteredAddress: boolean;
   readonly enteredAddress: string | null;
   /** The text in the form's field. */
@@ -53,10 +53,10 @@ export function makeGatewaySearch() {
   const listeners = new Set<() => void>();
 
   const webView: { ref: GatewayWebViewControl | null; canGoBack: boolean } = { ref: null, canGoBack: false };
-  /** By full name: where each has answered over HTTP, and after which announcement. */
+  /** By a gateway's full name: where it has answered over HTTP, and after which announcement. */
   const discoveredGateways = new Map<string, { readonly uri: string; readonly announcement: number }>();
   let announcements = 0;
-  /** Which haven't answered when they were last asked: their gateway may be reached elsewhere by now. */
+  /** The addresses that didn't answer when they were last asked: their gateway may be reached elsewhere by now. */
   const silentUris = new Set<string>();
   let stopBrowsing: (() => void) | undefined;
   let resetTimeoutId: number | undefined;
@@ -96,7 +96,7 @@ export function makeGatewaySearch() {
     handleClearGateways();
     stopBrowsing?.();
     stopBrowsing = serviceDiscovery.current.browse(webHmiService, handleDiscoveredGateway);
-    // Its id is kept after it has run, so that the search starts anew once and not every 30 seconds.
+    // The timer's id is kept after it has run, so that the search starts anew once and not every 30 seconds.
     resetTimeoutId ??= deviceClock.current.setTimeout(resetScanner, SCANNER_RESET_DELAY_MS);
   }
 
@@ -119,11 +119,12 @@ export function makeGatewaySearch() {
     if (knownUri !== undefined && uris.includes(knownUri) && !silentUris.has(knownUri)) return;
     announcements += 1;
     const announcement = announcements;
-    // All at once: of a gateway on two networks, the address that the phone can't reach keeps silent for long.
+    // All addresses are asked at once: if a gateway is on two networks, the address that the phone can't reach keeps
+    // silent for long.
     await Promise.all(
       uris.map(async (uri) => {
         if (!(await ask(uri, { 'Cache-Control': 'no-store' }))) return;
-        // Routers give out new addresses, and what has answered at a later one counts.
+        // Routers give out new addresses: what has answered after a later announcement counts.
         const known = discoveredGateways.get(fullName);
         if (!known || known.announcement < announcement) discoveredGateways.set(fullName, { uri, announcement });
       }),
@@ -161,13 +162,13 @@ export function makeGatewaySearch() {
     selectAttemptIntervalId = undefined;
   }
 
-  /** Every few seconds, the first time at once if asked to. */
+  /** Tries the typed address every few seconds. `isImmediate` makes the first attempt at once. */
   function startAttemptingEnteredAddress(isImmediate = false): void {
     const address = state.enteredAddress;
     if (!address) return;
     const attempt = () => void attemptOpenWebHmi(typedAddressPorts.map((port) => makeWebHmiUri(address, port, true)));
     if (isImmediate) attempt();
-    // Beside the first attempt too, which may wait a minute for a gateway that is just starting.
+    // Further attempts run beside the first one, which may wait a minute for a gateway that is just starting.
     showEnteredAddressIntervalId ??= deviceClock.current.setInterval(attempt, ATTEMPT_INTERVAL_MS);
   }
 
@@ -177,8 +178,8 @@ export function makeGatewaySearch() {
   }
 
   /**
-   * Opens the first that answers. Several attempts can be under way, since one takes longer than the pause between two,
-   * and each counts: if only the newest did, a slow first port would hide the second one for ever.
+   * Opens the first address that answers. Several attempts can be under way, since one takes longer than the pause
+   * between two. Each of them counts: if only the newest did, a slow first port would hide the second one for ever.
    */
   async function attemptOpenWebHmi(uris: readonly string[]): Promise<void> {
     const startedIn = situation;
@@ -203,7 +204,7 @@ export function makeGatewaySearch() {
 
   function handleSubmitEnteredAddress(): void {
     const address = state.enteredAddressInProgress;
-    // Whoever waits for the gateway can't help a full disk: the address then holds until the app ends.
+    // An operator who waits for the gateway can't help a full disk. The address then holds until the app ends.
     (address ? setItem(DEFAULT_ADDRESS_KEY, address) : removeItem(DEFAULT_ADDRESS_KEY)).catch(() => undefined);
     change({
       showEnteringAddress: false,
@@ -272,7 +273,7 @@ export function makeGatewaySearch() {
     change({ displayedUri: null });
   }
 
-  /** When the page opens; the returned function is for its end. */
+  /** Called when the page opens. The returned function is called when it closes. */
   function open(): () => void {
     resetScanner();
     startAttemptingSelectGateway();
@@ -320,12 +321,12 @@ async function isAnswering(uri: string, headers: Readonly<Record<string, string>
     const request = deviceHttp.current.openRequest('GET', uri);
     return (await request.send({ headers, timeoutMs: PROBE_PATIENCE_MS, signal: ending.signal, onProgress })).ok;
   } catch {
-    // Switched off, on another network, or no gateway at all: it is asked again.
+    // The gateway may be switched off, on another network, or none at all: it is asked again.
     return false;
   }
 }
 
-/** Every order is as likely as any other. */
+/** Shuffles so that every order is as likely as any other. */
 function shuffle<T>(items: readonly T[]): T[] {
   const shuffled = [...items];
   for (let last = shuffled.length - 1; last > 0; last -= 1) {

@@ -131,9 +131,9 @@ const styles = StyleSheet.create({
   litDot: { backgroundColor: '#fff' },
   form: { padding: distances.xl, gap: distances.regular },
   buttons: { flexDirection: 'row', gap: distances.xs },
-  // Side by side where there is room.
+  // The buttons stand side by side where there is room.
   wrapped: { flexWrap: 'wrap' },
   atEnd: { justifyContent: 'flex-end', padding: distances.regular },
-  // Wide enough for two buttons.
+  // Each half is wide enough for two buttons.
   half: { flexBasis: 200, flexGrow: 1 },
 });

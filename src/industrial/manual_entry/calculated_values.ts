@@ -8,9 +8,9 @@ export interface Calculation<DataInput> {
 }
 
 export interface Calculator {
-  /** Nothing without a result. */
+  /** Undefined for a data input whose formula has no result. */
   calculate(dataInputId: number): ManualEntryFieldValue;
-  /** It refers to itself, mostly through others, and never has a result. */
+  /** Whether the data input's formula refers to itself, mostly through others. It then never has a result. */
   isCircular(dataInputId: number): boolean;
 }
 

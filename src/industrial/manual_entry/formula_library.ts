@@ -16,19 +16,21 @@ import {
 export type FormulaValues = ReadonlyMap<string, number | string>;
 
 export interface FormulaEvaluator {
-  /** Numbers are what the processor makes of them: 0.1 + 0.2 isn't 0.3. */
+  /** Computes with numbers as the processor does: 0.1 + 0.2 isn't 0.3. */
   evaluate(formula: string, values: FormulaValues): unknown;
   /** For a value that people read: sums and differences are those of decimal numbers. */
   calculate(formula: string, values: FormulaValues): unknown;
 }
 
-/** Far more than a formula that somebody has written. */
+/** Far longer than any formula that somebody has written. */
 const MAX_LENGTH = 2000;
-/** Numbers in one list. */
+/** How many numbers one list may have. */
 const MAX_SIZE = 1000;
-/** Numbers that all functions of a formula take together: a few milliseconds. */
+/** How many numbers all functions of a formula may take together: a few milliseconds. */
 const MAX_WORK = 20_000;
-/** For the functions that may take as long as their numbers are large, or far longer for each one more in a list. */
+/**
+ * Limits for the functions that may take as long as their numbers are large, or far longer for each one more in a list.
+ */
 const MAX_NUMBER = 200;
 const MAX_NUMBERS = 10;
 const SLOWNESS = 100;
@@ -40,7 +42,7 @@ const machinery = toNames(`
   simplifyConstant simplifyCore symbolicEqual typed
 `);
 
-/** These take as long as their arguments have numbers in them, however large. */
+/** These functions take as long as their arguments have numbers in them, however large. */
 const quick = toNames(`
   add subtract multiply divide dotMultiply dotDivide dotPow pow mod unaryMinus unaryPlus
   abs ceil cube cbrt exp expm1 fix floor hypot log log10 log1p log2 nthRoot round sign sqrt square
@@ -53,10 +55,10 @@ const quick = toNames(`
   boolean number string concat unit to re im arg conj erf lgamma norm distance
 `);
 
-/** These make a table of so many rows and columns. */
+/** These functions make a table, and take its numbers of rows and columns. */
 const tables = toNames('identity ones random randomInt resize zeros');
 
-/** What they leave behind the digits of their largest number means nothing. */
+/** What these functions leave behind the digits of their largest number means nothing. */
 const summing = toNames('add mod subtract sum');
 
 type LibraryFunction = ((...given: readonly unknown[]) => unknown) & { readonly rawArgs?: boolean };
@@ -68,12 +70,12 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
 
   function spend(amount: number): void {
     work += amount;
-    // What isn't a number has no size that could be known before.
+    // A cost that isn't a number is refused too: nobody could know it before.
     if (!(work <= MAX_WORK)) throw new Error('The formula would take too long');
   }
 
   function guard(name: string, original: LibraryFunction): LibraryFunction {
-    // These compute their arguments themselves, by functions that are guarded: "y == 0 || x > 100 / y".
+    // Functions with raw arguments compute these themselves, by functions that are guarded: "y == 0 || x > 100 / y".
     const { rawArgs = false } = original;
     const guarded = (...given: readonly unknown[]) => {
       if (!rawArgs) spend(costOf(name, given));
@@ -82,7 +84,7 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
       const size = countOf(result);
       if (size > MAX_SIZE) throw new Error('The list is too long');
       spend(size);
-      // Such as a division by zero.
+      // A division by zero, for instance, has no result.
       if (!isComputed(result) && given.every(isComputed)) throw new Error('The formula has no result here');
       return result;
     };
@@ -95,7 +97,7 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
     if (machinery.has(name)) continue;
     let guarded: unknown;
     const read = () => {
-      // The library's own takes nearly equal numbers, and a number and its text, for equal.
+      // The library's own `equal` takes nearly equal numbers, and a number and its text, for equal.
       const original = name === 'equal' ? (a: unknown, b: unknown) => a === b : (get?.() ?? value);
       return typeof original === 'function' ? guard(name, original) : original;
     };
@@ -119,7 +121,10 @@ export function makeFormulaEvaluator(): FormulaEvaluator {
   };
 }
 
-/** A function of the formula's own might call itself; the others reach what isn't a function of the library. */
+/**
+ * Refuses the parts that a formula may not have. A function of its own might call itself, and the others reach what
+ * isn't a function of the library.
+ */
 function checkNode(node: MathNode): void {
   const isMethod = isFunctionNode(node) && !isSymbolNode(node.fn);
   const isWrite = isAssignmentNode(node) && node.index;
@@ -162,7 +167,7 @@ function countOf(value: unknown): number {
 
 function lengthOf(value: unknown): number {
   if (typeof value === 'string') return Math.ceil(value.length / 100);
-  // Their digits have no end.
+  // The digits of these kinds of number have no end.
   const isEndless = typeof value === 'bigint' || Object(value).isFraction || Object(value).isBigNumber;
   return isEndless ? Number.POSITIVE_INFINITY : 1;
 }

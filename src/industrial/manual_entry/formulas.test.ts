@@ -16,7 +16,7 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['x > 2&&!(x > 8)', { x: 5 }, true],
   ['x ** 2 + 1', { x: 3 }, 10],
   ['x != 4', { x: 4 }, false],
-  // Exactly equal, and of one kind.
+  // Two values are equal only if they are exactly so, and of one kind.
   ['0.1 + 0.2 == 0.3', {}, false],
   ['x == "12"', { x: 12 }, false],
   ['x == "open"', { x: 'open' }, true],
@@ -26,7 +26,7 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['x +', { x: 1 }, undefined],
   ['unknown + x', { x: 1 }, undefined],
   ['sum(1:4) + sum(zeros(2, 3)) + combinations(5, 2)', {}, 20],
-  // What plants write.
+  // Formulas as plants write them.
   ['0 < x < 10', { x: 5 }, true],
   ['x > 2 ? "high" : "low"', { x: 5 }, 'high'],
   ['x % 3 + x mod 3 + 50%', { x: 5 }, 6],
@@ -44,7 +44,7 @@ test.each<[formula: string, scope: FormulaScope, result: unknown]>([
   ['total = x + y', { x: 5, y: 2 }, 7],
   ['number(x degF, degC)', { x: 50 }, 10],
   ['number(x gal + y l, l) < 21', { x: 5, y: 2 }, true],
-  // Nobody can say whether these hold.
+  // With y = 0, nobody can say whether the first three of these hold.
   ['x < 100 / y', { x: 5, y: 0 }, undefined],
   ['x > y / y', { x: 5, y: 0 }, undefined],
   ['x > log(y)', { x: 5, y: 0 }, undefined],
@@ -83,7 +83,7 @@ test('whatever refers to itself is told, in whichever order it is asked for', ()
   expect(ids.filter(isCircular)).toEqual([1, 2, 3, 4]);
 });
 
-/** As often as it fits into a formula. */
+/** A formula that repeats a part as often as it fits. */
 const fill = (part: string, end = '1') => part.repeat(1980 / part.length) + end;
 
 test.each([
@@ -148,7 +148,7 @@ describe('the machinery of the maths library is out of reach', () => {
     'resolve("x")',
     'reviver()',
     'config({number: "BigNumber"})',
-    // Its `clear` would leave the library without a single type.
+    // The `clear` of what this creates would leave the library without a single type.
     'typed.create()',
     'max.constructor("return 1")()',
     '"a"["constructor"]',

@@ -5,22 +5,24 @@
 import type { FormulaEvaluator } from '#industrial/manual_entry/formula_library.ts';
 import type { FormulaScope } from '#industrial/manual_entry/manual_entry_types.ts';
 
-/** Of a calculated value; a binary fraction has no more that mean something. */
+/** How many digits of a calculated value mean something: a binary fraction has no more. */
 const SIGNIFICANT_DIGITS = 15;
 
 let library: FormulaEvaluator | undefined;
 
-/** Half of what the app would otherwise load at its start. Without it no formula has a result. */
+/**
+ * The library is half of what the app would otherwise load at its start. Until it is loaded, no formula has a result.
+ */
 export async function loadFormulaLibrary(): Promise<void> {
   library ??= (await import('#industrial/manual_entry/formula_library.ts')).makeFormulaEvaluator();
 }
 
-/** Nothing where the formula can't be computed, or a value is missing. */
+/** Undefined where the formula can't be computed, or a value is missing. */
 export function evaluateManualEntryFormula(formula: string, scope: FormulaScope): unknown {
   return run('evaluate', formula, scope);
 }
 
-/** Whether the condition holds; nothing where the formula is none. */
+/** Whether the condition holds. Undefined where the formula is no condition. */
 export function validateManualEntryFormula(formula: string, scope: FormulaScope): boolean | undefined {
   const result = evaluateManualEntryFormula(formula, scope);
   return typeof result === 'boolean' ? result : undefined;

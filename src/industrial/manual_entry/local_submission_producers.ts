@@ -8,7 +8,7 @@ import type {
   ManualEntrySubmissionValues,
 } from '#industrial/manual_entry/manual_entry_types.ts';
 
-/** Its time is what a submission is known by: a download may hold it already. */
+/** A submission is known by its time: a download may hold it already. */
 export function withLocalSubmission(
   state: ManualEntryState,
   submission: ManualEntrySubmissionPayload,
@@ -32,7 +32,10 @@ export function withLocalSubmission(
 
 type SeriesWithLatest = Pick<ManualEntryDataInput, 'id' | 'lastPoint'>;
 
-/** Else the next submission, or a formula, would take the reading back to what the backend had before. */
+/**
+ * The values of the phone's own submission become the latest. Otherwise the next submission, or a formula, would take
+ * the reading back to what the backend had before.
+ */
 function withLatestValues(
   assets: readonly ManualEntryAsset[],
   values: ManualEntrySubmissionValues,

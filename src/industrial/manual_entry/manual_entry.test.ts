@@ -228,7 +228,7 @@ function shownInHistory(timestamp: number) {
   );
 }
 
-test('who may not use the app can still sign out', () => {
+test('a user who may not use the app can still sign out', () => {
   const pathShown = (path: string) => {
     app.store.dispatch(globalNavigate(path));
     return selectManualEntryCurrentPath(state());
@@ -320,7 +320,7 @@ describe('the form', () => {
     expect(shownOnConfirmation()).toEqual([confirmed]);
   });
 
-  test('keeps what he is filling in when a download comes, and takes the rest from it', async () => {
+  test('keeps what the operator is filling in when a download comes, and takes the rest from it', async () => {
     await open({ 1: { latest: 3 }, 2: { latest: 3 } });
     enter(1, 5);
     await download(makeAsset({ 1: { latest: 4 }, 2: { latest: 4 } }));

@@ -28,13 +28,13 @@ export const manualEntryAssetSelected = makeSimpleActionCreator<{ readonly uuid:
   { eg: { uuid: mockManualEntryAssetUuid } },
 );
 
-/** What the operator does; the submission itself and the way back to its asset follow. */
+/** The operator submits the form. The submission itself and the way back to its asset follow. */
 export const manualEntryCreateSubmissionAndNavigate = makeSimpleActionCreator<ManualEntrySubmissionPayload>(
   'MANUAL_ENTRY_CREATE_SUBMISSION_AND_NAVIGATE',
   { eg: mockSubmission },
 );
 
-/** Laid over each download until the backend has the submission. */
+/** The submission is laid over each download until the backend has it. */
 export const manualEntryCreateSubmission = makeSimpleActionCreator<ManualEntrySubmissionPayload>(
   'MANUAL_ENTRY_CREATE_SUBMISSION',
   { eg: mockSubmission },
@@ -49,7 +49,7 @@ export interface ManualEntryFieldUpdate {
   readonly dataInputId: number;
   readonly fieldType: string;
   readonly fieldValue: ManualEntryFieldValue;
-  /** Absent: as before. */
+  /** Undefined leaves the verdict as before. */
   readonly failedValidation?: boolean;
 }
 

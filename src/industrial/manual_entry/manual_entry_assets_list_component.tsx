@@ -40,7 +40,7 @@ function ManualEntryAssetsList({ assets, isLoading, onAssetPress, openManualEntr
       {assets.length > 0 ? (
         <SearchableAssets assets={assets} onAssetPress={onAssetPress} />
       ) : isLoading ? (
-        // Not while there are assets to show: at midnight an operator without a network would lose them.
+        // The skeleton never stands in place of assets: at midnight an operator without a network would lose them.
         <GlobalWaitingComponent>
           <GlobalListItemSkeletonComponent />
           <GlobalListItemSkeletonComponent />

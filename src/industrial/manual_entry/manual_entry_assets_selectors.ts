@@ -55,7 +55,7 @@ function latestSubmissionMs({ assetManualEntrySubmissions }: ManualEntryAsset): 
   return times.length > 0 ? times.reduce((a, b) => Math.max(a, b)) : null;
 }
 
-/** Those with a form, the one that somebody filled in last first. */
+/** The assets that have a form. The one that somebody filled in last comes first. */
 export const selectManualEntryAssets = createSelector(
   'selectManualEntryAssets',
   selectManualEntryAssetsUnfiltered,

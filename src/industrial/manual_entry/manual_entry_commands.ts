@@ -18,12 +18,15 @@ export function manualEntryValidateUserInputCommand({ payload }: Action<ManualEn
   return makeCommand('manualEntryValidateUserInputCommand', async (getState, dispatch) => {
     const fields = selectManualEntryNewSubmissionSimplified(getState()).flatMap((section) => section.fields);
     const field = fields.find(({ dataInputId }) => dataInputId === payload.dataInputId);
-    // It may have been changed meanwhile.
+    // The value may have been changed meanwhile.
     if (field && field.fieldValue === payload.fieldValue) checkField({ ...field, ...payload }, dispatch);
   });
 }
 
-/** A value may never have been left: the app ended while it was typed, or it is the former reading, untouched. */
+/**
+ * Checks every value before the confirmation. The operator may never have left its field: the app ended while the value
+ * was typed, or it is the former reading, untouched.
+ */
 export const manualEntryConfirmSubmissionCommand = makeCommand(
   'manualEntryConfirmSubmissionCommand',
   async (getState, dispatch) => {
@@ -39,12 +42,13 @@ export const manualEntryConfirmSubmissionCommand = makeCommand(
 /** Only a formula that says no makes a value fail. While a value is missing there is no new verdict. */
 function checkField(field: ManualEntryEditableField, dispatch: Dispatch): void {
   const { dataInputId, fieldType, fieldValue, validationFormula, variables, failedValidation } = field;
-  // Nobody could correct any other: "Confirm" would do nothing, and not say why.
+  // Only a number that the operator may enter is checked. Nobody could correct any other value: "Confirm" would do
+  // nothing, and not say why.
   const isOpen = fieldType === ManualEntryFieldType.number && !field.previousRef && !field.localCalculatedDataInput;
   if (!isOpen || !validationFormula || !variables || fieldValue === undefined || fieldValue === '') return;
   if (Object.values(variables).includes(undefined)) return;
   const isWrong = validateManualEntryFormula(validationFormula, { ...variables, x: fieldValue }) === false;
-  // A value that was only looked at isn't the operator's.
+  // An unchanged verdict is not stored, or a value that the operator has only looked at would count as his own.
   if (isWrong === failedValidation) return;
   dispatch(manualEntryUpdateFieldOfSubmission({ dataInputId, fieldType, fieldValue, failedValidation: isWrong }));
 }

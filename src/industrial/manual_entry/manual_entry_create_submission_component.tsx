@@ -107,7 +107,10 @@ function ManualEntryCreateSubmission(props: Props & ThemedProps) {
   );
 }
 
-/** The button stands at the end of a long form, and what keeps it grey may be far above. */
+/**
+ * Leads from "Confirm" to the first wrong field. The button stands at the end of a long form, and what keeps it gray
+ * may be far above.
+ */
 function useWayToWrongField() {
   const scrollView = useRef<ScrollView>(null);
   const content = useRef<View>(null);

@@ -17,7 +17,7 @@ import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_type
 export interface ManualEntrySectionLayout {
   readonly sectionName: string;
   readonly sectionId: number;
-  /** By place; places without a field are holes. */
+  /** The ids of the section's data inputs by their place. Places without a field are holes. */
   readonly dataInputs: readonly number[];
 }
 
@@ -32,7 +32,7 @@ export function makeSectionLayouts(configs: readonly ManualEntryConfig[]): reado
   return [...sections.values()].sort((a, b) => a.sectionId - b.sectionId);
 }
 
-/** What the customer has set for the values that people enter; nothing for other data inputs. */
+/** What the customer has set for the values that people enter. Undefined for other data inputs. */
 export function validationConfigOf({ lastMapping }: ManualEntryDescribedDataInput) {
   return lastMapping?.mappingConfig?.validationConfig ?? undefined;
 }
@@ -85,7 +85,7 @@ function formatPoint({ proto }: ManualEntryPoint, fieldType: string, units: stri
   return typeof value === 'number' ? `${formatNumber(value)}${units && ` ${units}`}` : '';
 }
 
-/** As the form writes and reads it. */
+/** A number as the form writes and reads it. */
 export function formatNumber(value: number | string): string {
   return writeEnteredNumber(value, deviceLocale.current);
 }

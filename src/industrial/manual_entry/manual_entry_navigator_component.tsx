@@ -22,11 +22,11 @@ import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_c
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
 
-/** A form is calculated and checked from its first look on. */
+/** Loads the formulas before the page, since a form is calculated and checked from its first look on. */
 const withFormulas = (name: string, Page: ComponentWithoutProps) =>
   makeLazyPage(name, () => loadFormulaLibrary().then(() => Page));
 
-/** Empty for the moment that it mostly takes. */
+/** The page stays empty for the moment that loading mostly takes. */
 function LoadingPage() {
   return (
     <GlobalPageComponent testID="ManualEntryLoading">

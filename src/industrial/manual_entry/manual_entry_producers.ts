@@ -31,11 +31,11 @@ export function restoreManualEntryState(state: ManualEntryState, stored: unknown
     enteredAtMs: isFiniteNumber,
     isInterrupted: readBy(() => true),
   });
-  // Nobody else's either, where it can't be read whose they are.
+  // Where the stored user can't be read, nobody knows whose values these are.
   return restored.currentUser ? restored : { ...restored, newManualEntrySubmissionValues: {} };
 }
 
-// What the selectors read without asking.
+// These check the fields that the selectors read without asking.
 
 function isNullOr<T>(isValue: (value: unknown) => value is T) {
   return (value: unknown): value is T | null => value === null || isValue(value);

@@ -100,7 +100,7 @@ function withDownload(
   state: ManualEntryState,
   { result }: QueryUpdate<'BrixManualEntry'>,
 ): ReducerResult<ManualEntryState> {
-  // A session has ended. What the phone holds is still its user's.
+  // An answer without a user comes when a session has ended. What the phone holds is still that user's.
   if (!result.currentUser) return state;
   return withOptimisticUpdate(state, {
     queueId: QueueId.manualEntry,
@@ -116,7 +116,7 @@ function withDownload(
   });
 }
 
-/** In the asset's history at once, and on its way to the backend. */
+/** Puts the submission into the asset's history at once, and on its way to the backend. */
 function withSubmission(
   state: ManualEntryState,
   action: Action<ManualEntrySubmissionPayload>,

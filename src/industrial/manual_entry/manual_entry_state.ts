@@ -10,16 +10,21 @@ import { getOrgId1 } from '#mocks/mock_identities_constants.ts';
 import { jan_1_2019_12pm_Utc } from '#mocks/test_instants_constants.ts';
 
 export interface ManualEntryState {
-  /** As the backend names the signed-in user to the readers of his submissions. */
+  /** The signed-in user, as the backend names him to the readers of his submissions. */
   readonly currentUser: ManualEntryUser | null;
-  /** Of the organization in use, with the submissions of the last month and those that are still to be sent. */
+  /**
+   * The assets of the organization in use, with the submissions of the last month and those that are still to be sent.
+   */
   readonly assets: readonly ManualEntryAsset[] | null;
   readonly currentAssetUuid: string | null;
-  /** Of the submission that the user is filling in. */
+  /** The values of the submission that the user is filling in. */
   readonly newManualEntrySubmissionValues: ManualEntrySubmissionValues;
-  /** When the last of them was entered. */
+  /** When the last of these values was entered. */
   readonly enteredAtMs: number | null;
-  /** The app has ended meanwhile: the next opening of the form goes on with them, where any other begins anew. */
+  /**
+   * Whether the app has ended since the values were entered. The next opening of the form then goes on with them, where
+   * any other begins anew.
+   */
   readonly isInterrupted: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { makeConnectedComponent } from '#design_system/component_factory.tsx';
 
-/** Nothing leads here: a submission ends at the list of its asset. */
+/** Nothing leads to this page: a submission ends at the list of its asset. */
 export const ManualEntrySubmissionCompletedComponent = makeConnectedComponent({
   name: 'ManualEntrySubmissionCompleted',
   component: () => null,

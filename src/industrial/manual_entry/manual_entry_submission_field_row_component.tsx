@@ -13,7 +13,7 @@ import type { ManualEntryField } from '#industrial/manual_entry/manual_entry_typ
 import { ManualEntryFieldType } from '#industrial/manual_entry/manual_entry_types.ts';
 
 interface Props extends Pick<ManualEntryField, 'fieldName' | 'fieldType' | 'fieldValue' | 'previousRef'> {
-  /** It ends a card. */
+  /** Whether the field ends a card. */
   readonly isLastField: boolean;
 }
 

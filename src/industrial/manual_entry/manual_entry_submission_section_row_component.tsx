@@ -16,11 +16,11 @@ import { GlobalTouchableComponent } from '#design_system/touchable/global_toucha
 interface Props {
   readonly title: string;
   readonly children?: ReactNode;
-  /** Without fields: true says so, false draws nothing at all. */
+  /** For a section without fields: true says that there are none, false draws nothing at all. */
   readonly showEmptyState?: boolean | undefined;
   readonly emptyStateLabel?: string | undefined;
   readonly initialOpened?: boolean | undefined;
-  /** Closed, it ends a card. */
+  /** Whether the section ends a card while it is closed. */
   readonly isLastSection?: boolean | undefined;
 }
 

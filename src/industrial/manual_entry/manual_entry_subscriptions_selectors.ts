@@ -23,7 +23,8 @@ export const selectManualEntrySubscriptions = createSelector(
   (orgId, startOfDayMs): Subscription | undefined => {
     if (orgId === null) return undefined;
     const durationMs = SHOWN_DAYS * MILLISECONDS_IN_DAY;
-    // Not 24 hours later: on the day of 25 hours the readings of its last one would be missing.
+    // The next midnight isn't always 24 hours later: on the day of 25 hours the readings of its last one would be
+    // missing.
     return makeSubscription(queries.BrixManualEntry, { orgId, durationMs, endMs: addCalendarDays(startOfDayMs, 1) });
   },
 );

@@ -41,7 +41,7 @@ export interface ManualEntrySubmissionValue {
   readonly doubleValue?: number | undefined;
   readonly stringValue?: string | undefined;
   readonly leaveBlank?: boolean | undefined;
-  /** Absent until the value has been checked. */
+  /** Undefined until the value has been checked. */
   readonly failedValidation?: boolean | undefined;
 }
 
@@ -73,22 +73,22 @@ interface DescribedField {
 /** A field of the form that is being filled in. */
 export interface ManualEntryEditableField extends DescribedField {
   readonly fieldValue: ManualEntryFieldValue;
-  /** The value is the operator's own, also where he has taken it away. */
+  /** Whether the value is the operator's own. It is also where he has taken the value away. */
   readonly isEntered?: boolean;
-  /** The phone calculates the value. */
+  /** Whether the phone calculates the value. */
   readonly localCalculatedDataInput: boolean;
   readonly displayUnits: string;
   readonly dataInputId: number;
   readonly validationFormula: string | undefined;
   readonly variables: FormulaScope | undefined;
   readonly failedValidation: boolean;
-  /** Its formula refers to itself, mostly through others. */
+  /** Whether the field's formula refers to itself, mostly through others. */
   readonly isCircular?: boolean;
 }
 
 /** A field to be read. */
 export interface ManualEntryField extends DescribedField {
-  /** As it is displayed, with its units. */
+  /** The value as it is displayed, with its units. */
   readonly fieldValue: string;
 }
 

@@ -80,7 +80,7 @@ function calculationOf(dataInput: ManualEntryDataInput | undefined): Calculation
   return { formula: formula ?? '', variables };
 }
 
-/** Nothing where the office has made another kind of field of it, in which the value has no place. */
+/** Undefined where the office has since changed the field's kind, so that the value has no place in it. */
 function findEntered(
   dataInput: ManualEntryDataInput,
   values: ManualEntrySubmissionValues,
@@ -101,7 +101,7 @@ function storedValueOf({ lastPoint }: ManualEntryDataInput, fieldType: string): 
   return holdsText(fieldType) ? (latest.protoValue?.manualEntryStringValue ?? '') : (latest.doubleValue ?? 0);
 }
 
-/** The stored values that a formula's variables stand for; nothing for a data input without any formula. */
+/** The stored values that a formula's variables stand for. Undefined for a data input without any formula. */
 function readVariables({ lastMapping }: ManualEntryDataInput): FormulaScope | undefined {
   const variables = lastMapping?.mappingConfig?.variables;
   return variables && Object.fromEntries(variables.map(({ variable, dataInput }) => [variable, latestOf(dataInput)]));
@@ -149,7 +149,7 @@ function asksForValue(dataInput: ManualEntryDataInput): boolean {
   return config !== undefined && !config.previousRef;
 }
 
-/** Nothing without a result: the operator saw none. */
+/** Undefined without a result, since the operator saw none. */
 function makeCalculatedValue(
   { id: dataInputId }: ManualEntryDataInput,
   result: ManualEntryFieldValue,

@@ -50,7 +50,7 @@ export const selectManualEntryNewSubmissionValuesAsPoints = createSelector(
   makeSubmissionPoints,
 );
 
-/** Nothing while it isn't known whose submission it is, or what about. */
+/** Null while it isn't known who makes the submission, or about which asset and organization. */
 export const selectManualEntryNewSubmissionPayload = createSelector(
   'selectManualEntryNewSubmissionPayload',
   selectManualEntryCurrentAsset,

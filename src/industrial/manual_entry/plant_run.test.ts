@@ -7,6 +7,6 @@ test.each(Array.from({ length: 5 }, (_, i) => i + 1))(
   async (seed) => {
     await expect(runPlant(seed)).resolves.toBeUndefined();
   },
-  // On a busy machine; the next seed must not start before this one has put everything back.
+  // The time limit is for a busy machine. The next seed must not start before this one has put everything back.
   120_000,
 );

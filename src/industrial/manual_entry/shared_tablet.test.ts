@@ -44,7 +44,7 @@ async function change(app: ManualEntryApp, label: string, changes: Partial<DataI
   await app.pass(REFRESH_MS);
 }
 
-/** What the cloud has of the last submissions, the latest last. */
+/** The readings of the last submissions, as the cloud has them, the latest last. */
 const readingsOf = (label: string, count = 1) =>
   submissions
     .all()
@@ -69,7 +69,7 @@ test.each([
       await app.restart();
     },
   ],
-])('nobody finds the half-filled form of somebody %s, not even she herself', async (_, end) => {
+])('nobody finds the half-filled form of an operator %s, not even she herself', async (_, end) => {
   const app = await start();
   app.type('Pressure', 121);
   await end(app);
@@ -113,7 +113,7 @@ test.each<[string, isKept: boolean, (app: ManualEntryApp) => Promise<void>]>([
   expect(app.valueIn('Pressure')).toBe(118);
 });
 
-/** Like a start after a flat battery, when the disk needs a minute. */
+/** Starts the app as after a flat battery, when the disk needs a minute. */
 async function restartFromUnreadableDisk(app: ManualEntryApp): Promise<void> {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
   await app.kill();
@@ -123,7 +123,7 @@ async function restartFromUnreadableDisk(app: ManualEntryApp): Promise<void> {
   await app.pass(5 * MILLISECONDS_IN_SECOND);
 }
 
-test('who signs in after such a start is the author of his readings, also after a restart without a network', async () => {
+test('an operator who signs in after a start from an unreadable disk is the author of his readings, also after a restart', async () => {
   const app = await start();
   await restartFromUnreadableDisk(app);
   await app.signIn('paul');
@@ -138,7 +138,7 @@ test('who signs in after such a start is the author of his readings, also after 
   expect(readingsOf('Pressure')).toMatchObject([{ userId: demoUsers.paul, doubleValue: 121 }]);
 });
 
-test('who has left the organization is told that her reading wasn’t accepted, until she has read it', async () => {
+test('an operator who has left the organization is told that her reading wasn’t accepted, until she has read it', async () => {
   const app = await start();
   app.goOffline();
   app.type('Pressure', 121);
@@ -152,7 +152,7 @@ test('who has left the organization is told that her reading wasn’t accepted, 
   expect(toasts()).toMatchObject([{ isDismissable: true, title: { id: 'reusable-message-changesRefused' } }]);
 });
 
-test('what is waiting counts as the latest value', async () => {
+test('a reading that is still to be sent counts as the latest value', async () => {
   const app = await start();
   app.goOffline();
   app.type('Pressure', 149);
@@ -272,7 +272,7 @@ test('after an empty battery, and without a network, a reading still comes after
   await app.pass(65 * MILLISECONDS_IN_SECOND);
   app.goOffline();
   await app.kill();
-  // Such a tablet begins at the day on which its system was made.
+  // After an empty battery, the tablet's clock begins at the day on which its system was made.
   app.clockAheadMs = -4 * 365 * MILLISECONDS_IN_DAY;
   await app.start();
   await app.openForm(boiler);
@@ -300,7 +300,7 @@ test('a reading after an empty battery comes after those that wait since the net
   await app.pass(65 * MILLISECONDS_IN_SECOND);
   app.goOffline();
   let lastAtMs = 0;
-  // Charged badly, the tablet goes out again.
+  // The tablet is charged badly, and goes out again after each reading.
   for (const pressure of [133, 134, 135]) {
     await app.openForm(boiler);
     app.type('Pressure', pressure);
@@ -364,7 +364,7 @@ test('a clock that somebody puts right while the tablet is off and away freezes 
   await app.start();
   await app.openForm(boiler);
   app.type('Pressure', 133);
-  // Nobody can know that it is a day ahead.
+  // Nobody can know that the tablet's clock is a day ahead.
   app.submit();
   app.goOnline();
   await app.pass(65 * MILLISECONDS_IN_SECOND);

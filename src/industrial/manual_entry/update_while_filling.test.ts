@@ -5,7 +5,7 @@ import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.
 import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
 import { startManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
 
-test('who has begun without a network keeps his form when it comes back with an update', async () => {
+test('an operator who has begun without a network keeps his form when the network comes back with an update', async () => {
   const app = await startManualEntryApp();
   await app.signIn('ines');
   app.goOffline();

@@ -8,7 +8,7 @@ function stringToBytes(text: string): readonly number[] {
   return Array.from(text, (_, at) => text.charCodeAt(at));
 }
 
-/** One number a letter: the texts in use are Base64, whose letters fit in a byte each. */
+/** Texts become one number for each letter. The texts in use are Base64, whose letters fit in a byte each. */
 export const convertString = {
   stringToBytes,
   stringToBytesOuter: stringToBytes,

@@ -38,7 +38,7 @@ export const industrialVisionStartConnectBluetoothToDeviceCommand = makeCommand(
     }),
 );
 
-/** Done once the sensor has confirmed the settings and had its time to take them over. */
+/** Ends once the sensor has confirmed the settings, and had its time to take them over. */
 export const industrialVisionSendConfigToConnectedDeviceCommand = makeCommand(
   'industrialVisionSendConfigToConnectedDeviceCommand',
   (getState, dispatch) =>
@@ -65,7 +65,7 @@ export const industrialVisionDisconnectDeviceCommand = makeCommand(
   async (getState) => disconnect(getState().industrialVisionDeviceBluetoothConnection.deviceId),
 );
 
-/** Sensors often refuse the first attempt. One that is known to be gone isn't called again. */
+/** Sensors often refuse the first attempt. A sensor that is known to be gone isn't called again. */
 export async function industrialVisionConnectWithRetries(deviceId: string, isGone = () => false): Promise<void> {
   await scanForSensors();
   for (let attempt = 1; attempt <= CONNECTION_ATTEMPTS && !isGone(); attempt += 1) {
@@ -80,8 +80,8 @@ export async function industrialVisionConnectWithRetries(deviceId: string, isGon
 }
 
 /**
- * Answers under which other id a sensor has been found since. The radio's ids are addresses, which sensors change, and the
- * list that was tapped may be hours old: the scan before each call finds them at the new one.
+ * Tells under which other id a sensor has been found since. The radio's ids are addresses, which sensors change, and
+ * the list that was tapped may be hours old. The scan before each call finds the sensor at its new address.
  */
 function followSensor(getState: GetState, deviceId: string): () => string | undefined {
   const find = (isWanted: (sensor: VisionBluetoothScanResult) => boolean) =>
@@ -102,8 +102,8 @@ async function findWritableCharacteristic(deviceId: string): Promise<Characteris
 type Step = (info: DeviceInfoToSendConfig, stopWhenInterrupted: () => void) => Promise<void>;
 
 /**
- * A step of the exchange in the slot. A tap on a sensor, also on the same one, or a sign-out interrupts it. Where it fails
- * the sensor is let go, and the operator told, and the slot is free again.
+ * Takes a step of the exchange that the store holds. A tap on a sensor, even on the same one, or a sign-out interrupts
+ * the exchange. Where the step fails, the sensor is disconnected, the operator is told, and another exchange can begin.
  */
 async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Promise<DeviceInfoToSendConfig> {
   const readSlot = () => getState().industrialVisionDeviceBluetoothConnection;
@@ -118,7 +118,7 @@ async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Pro
     stopWhenInterrupted();
     return { deviceId, configProtoBytes };
   } catch (error) {
-    // It stays connected where the next exchange is with it too.
+    // The sensor stays connected if the next exchange is with it too.
     if (!isInterrupted() || readSlot().deviceId !== deviceId) void disconnect(deviceId);
     if (!isInterrupted()) {
       dispatch(globalCreateToastMessage({ icon: 'error', title: messageOf(error) }));
@@ -128,7 +128,7 @@ async function takeStep(getState: GetState, dispatch: Dispatch, step: Step): Pro
   }
 }
 
-/** A sensor that is gone already is as good as one that was let go. */
+/** A sensor that is gone already counts as disconnected. */
 function disconnect(deviceId: string): Promise<void> {
   return bluetoothCentral.current.disconnect(deviceId).catch(() => undefined);
 }

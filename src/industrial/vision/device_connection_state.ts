@@ -10,7 +10,7 @@ export const industrialVisionDeviceBluetoothConnectionEnum = {
 export type IndustrialVisionDeviceBluetoothConnectionEnum =
   (typeof industrialVisionDeviceBluetoothConnectionEnum)[keyof typeof industrialVisionDeviceBluetoothConnectionEnum];
 
-/** One exchange at a time. */
+/** The exchange with a sensor. There is only one at a time. */
 export interface IndustrialVisionDeviceBluetoothConnectionState extends DeviceInfoToSendConfig {
   readonly currentState: IndustrialVisionDeviceBluetoothConnectionEnum;
 }

@@ -26,7 +26,7 @@ import type {
 } from '#industrial/vision/vision_types.ts';
 
 interface Props {
-  /** Absent until they are known. */
+  /** Undefined until the organization's sensors are known. */
   readonly devices: readonly VisionDeviceWithBluetooth[] | undefined;
   readonly devicesNotInOrg: readonly VisionBluetoothScanResult[];
   readonly selectedDeviceStatus: IndustrialVisionDeviceBluetoothConnectionEnum;
@@ -71,7 +71,7 @@ function DevicesList({ devices = [], devicesNotInOrg, ...exchange }: Props) {
   );
 }
 
-/** Dimmed less than a disabled row: it is there to be read. */
+/** Dimmed less than a disabled row: the row of a sensor out of reach is there to be read. */
 function UnreachableRow(props: ComponentProps<typeof GlobalRowComponent>) {
   return (
     <View aria-disabled style={styles.unreachable}>

@@ -38,7 +38,7 @@ let asked: string[];
 let scans: number;
 let connected: Set<string>;
 let unreachable: Set<string>;
-/** How often each sensor still refuses what. */
+/** How often each kind of request will still be refused. */
 let refusals: { connect?: number; write?: number; scan?: number };
 let characteristics: readonly Characteristic[];
 let listeners: Set<(peripheral: Peripheral) => void>;
@@ -136,7 +136,7 @@ describe('scanning', () => {
   test.each([
     ['start', () => industrialVisionStartBluetoothScan()],
     ['refresh', () => industrialVisionRescanBluetooth()],
-  ])('at the %s it says that Bluetooth is off', async (_, makeAction) => {
+  ])('at the %s the app says that Bluetooth is off', async (_, makeAction) => {
     refusals = { scan: 1 };
     app.store.dispatch(makeAction());
     await phone.clock.advance(0);

@@ -5,7 +5,7 @@ import { makeSensorName } from '#industrial/vision/bluetooth_values.ts';
 import { selectIndustrialVisionBluetoothScan } from '#industrial/vision/vision_list_selectors.ts';
 import type { VisionBluetoothScanResult, VisionDeviceWithBluetooth } from '#industrial/vision/vision_types.ts';
 
-/** The organization's sensors; absent until they are known. */
+/** The organization's sensors. Undefined until they are known. */
 export const selectIndustrialVisionList = createSelector(
   'selectIndustrialVisionList',
   selectGlobalSubscriptionState,
@@ -24,7 +24,7 @@ export const selectIndustrialVisionListWithBluetooth = createSelector(
     }),
 );
 
-/** Found nearby, but no device of the organization. */
+/** Sensors that were found nearby, and aren't the organization's. */
 export const selectIndustrialVisionListWithBluetoothNotInCurrentOrg = createSelector(
   'selectIndustrialVisionListWithBluetoothNotInCurrentOrg',
   selectIndustrialVisionList,

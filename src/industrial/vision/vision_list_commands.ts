@@ -38,7 +38,10 @@ export const industrialVisionRescanBluetoothCommand = makeCommand(
     }),
 );
 
-/** Bluetooth is off, mostly. The list alone would say that every sensor is out of range. */
+/**
+ * Tells the operator why a scan failed: mostly, Bluetooth is off. The list alone would say that every sensor is out of
+ * range.
+ */
 async function tellFailure(dispatch: Dispatch, scan: () => Promise<void>): Promise<void> {
   try {
     await scan();
@@ -48,7 +51,7 @@ async function tellFailure(dispatch: Dispatch, scan: () => Promise<void>): Promi
   }
 }
 
-/** Done once the scan has started. */
+/** Ends once the scan has started. */
 export function scanForSensors(): Promise<void> {
   return bluetoothCentral.current.scan([], {
     seconds: defaultBleScanDurationSeconds,
@@ -57,14 +60,14 @@ export function scanForSensors(): Promise<void> {
   });
 }
 
-/** To Android, whoever sees what is near knows where the phone is. */
+/** Android allows scans only with the right to know the phone's place: an app that sees what is near can tell it. */
 async function askForPermission(): Promise<void> {
   const { apiLevel, check, request } = androidPermissions.current;
   if (apiLevel < 23 || (await check('ACCESS_COARSE_LOCATION'))) return;
   if (!(await request('ACCESS_COARSE_LOCATION'))) throw new Error('User refused Bluetooth permissions');
 }
 
-/** Which reports each store gets already: one listener serves all scans of the app's run. */
+/** Which reports each store gets already. One listener serves all scans until the app ends. */
 const reports = new WeakMap<Dispatch, Set<ReportSensor>>();
 
 function reportSensors(dispatch: Dispatch, report: ReportSensor): void {

@@ -37,7 +37,7 @@ function withFound(state: VisionListState, found: VisionBluetoothScanResult): Vi
   if (!found.name || idsInLatestScan.includes(found.id)) return state;
   const seen = { ...state, idsInLatestScan: [...idsInLatestScan, found.id] };
   if (bluetoothScanResults.some(({ id }) => id === found.id)) return seen;
-  // Sensors change their addresses. One that the same scan has found under that name is another sensor.
+  // Sensors change their addresses. If the same scan has found another one under that name, it is another sensor.
   const former = bluetoothScanResults.find(({ id, name }) => name === found.name && !idsInLatestScan.includes(id));
   const results = former
     ? bluetoothScanResults.map((result) => (result === former ? found : result))

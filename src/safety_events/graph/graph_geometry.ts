@@ -4,10 +4,10 @@ import { distances } from '#design_system/tokens/spacing_constants.ts';
 import { fontSizes } from '#design_system/tokens/type_constants.ts';
 
 export interface GraphPoint {
-  /** Its place in the series. */
+  /** The point's place in the series. */
   readonly x: number;
   readonly y: number;
-  /** Follows the value; a negative value shows this alone. */
+  /** The text after the value. Where the value is negative, only this text is shown. */
   readonly label: string;
 }
 
@@ -27,7 +27,7 @@ const LABELS_TURN_AT = 0.65;
 export interface GraphScales {
   readonly xOf: (index: number) => number;
   readonly yOf: (value: number) => number;
-  /** Of the nearest point. */
+  /** The index of the nearest point. */
   readonly indexAt: (x: number) => number;
 }
 
@@ -50,10 +50,13 @@ export interface GraphMarker {
   readonly y: number;
 }
 
-/** Between the middles of two labels. */
+/** The least distance between the middles of two labels. */
 const LABEL_CLEARANCE = labelBox.height + labelBox.frame;
 
-/** The middles of the markers' labels: beside them, but for one that would be cut off at the top and those it moves. */
+/**
+ * The middles of the markers' labels. A label stands beside its marker, unless it would be cut off at the top, or is
+ * moved by one that would.
+ */
 export function placeLabels(markers: readonly GraphMarker[]): ReadonlyMap<GraphSeriesName, number> {
   let highestY = LABEL_CLEARANCE - labelBox.height / 2;
   return new Map(
@@ -73,7 +76,7 @@ const neighbours = {
   brakeOn: ['speed', 'acceleration'],
 } as const;
 
-/** The lowest first. One that would cover a lower one stands right above that. */
+/** The markers, the lowest first. One that would cover a lower one stands right above that. */
 export function placeMarkers(series: GraphSeries, index: number, yOf: GraphScales['yOf']): readonly GraphMarker[] {
   const readings = graphSeriesNames.flatMap((name) => readAt(series[name], index).map((read) => ({ name, ...read })));
   const placed: Partial<Record<GraphSeriesName, number>> = {};

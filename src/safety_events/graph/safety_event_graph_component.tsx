@@ -27,7 +27,7 @@ export interface SafetyEventGraphProps extends GraphSeries, ScrubHandlers {
   readonly pointCount: number;
   /** The played share of the clip. */
   readonly progress: number;
-  /** What it takes where its container has the room. */
+  /** The graph's height where its container has the room. */
   readonly height: number;
 }
 

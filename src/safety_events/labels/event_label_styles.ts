@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { createThemedObject } from '#design_system/themes/themed_object_constants.ts';
 import { borderRadii, distances } from '#design_system/tokens/spacing_constants.ts';
 
-/** A label's `labelColor` names one of the colours here. */
+/** A label's `labelColor` names one of the colors here. */
 export const eventLabelStyles = createThemedObject((colors) =>
   StyleSheet.create({
     eventBoxes: { flexDirection: 'row', flexShrink: 1 },

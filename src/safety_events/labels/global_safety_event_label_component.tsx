@@ -14,14 +14,14 @@ import { safelyGetLabelConfig } from '#safety_events/labels/label_configs.ts';
 import { HarshAccelTypeToSafetyBehaviorLabelType } from '#safety_events/labels/label_facts_constants.ts';
 
 export interface GlobalSafetyEventLabelProps {
-  /** The keys of the event's labels, in its order. */
+  /** The keys of the event's labels, in the event's order. */
   readonly behaviorTypes: readonly string[];
   readonly triggerHarshAccelType?: string | undefined;
-  /** Names the label that the event was raised for, else its first, where several would only be counted. */
+  /** Names the label for which the event was raised, or else its first one, where several would only be counted. */
   readonly getTriggerBehaviorOnly: boolean;
   /** Counts the further labels in a second box. */
   readonly getAdditionalBehaviorNum: boolean;
-  /** Counts them in the first box instead. */
+  /** Counts the further labels in the first box instead. */
   readonly behaviorsInSingleString: boolean;
   readonly enableBackground: boolean;
 }
@@ -65,7 +65,7 @@ function GlobalSafetyEventLabel(props: GlobalSafetyEventLabelProps & ThemedProps
   );
 }
 
-/** Nothing for a label that this program doesn't know. */
+/** Undefined for a label that this program doesn't know. */
 function findTextKey(props: GlobalSafetyEventLabelProps): string | undefined {
   const { behaviorTypes, getTriggerBehaviorOnly, triggerHarshAccelType = '' } = props;
   const [firstType] = behaviorTypes;

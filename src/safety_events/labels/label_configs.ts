@@ -14,7 +14,7 @@ const labelKeys = Object.keys(labelFacts) as readonly LabelKey[];
 
 export const BaseLabelConfigsMap: LabelConfigs = new Map(labelKeys.map((key) => [key, makeBaseConfig(key)]));
 
-/** In the form that holds now. */
+/** All labels, in the form that holds for the organization now. */
 export let LabelConfigsMap = GetLabelConfigsMap();
 
 LabelConfigStore.on('change', () => {
@@ -61,7 +61,7 @@ export function getLabelGroupDisplayOrder(force = false): readonly LabelGroup[] 
   return names.map((name) => LabelGroup[name]);
 }
 
-/** Whether a person applies the label. Two of them a camera can be set to detect. */
+/** Whether a person applies the label, and no camera. There are two labels that a camera can be set to detect. */
 export function isManualEvent(labelKey: string, detectsObstruction = false, detectsSeatbelt = false): boolean {
   if (labelKey === 'NoSeatbelt') return !detectsSeatbelt;
   if (labelKey === 'ObstructedCamera') return !detectsObstruction;

@@ -1,19 +1,19 @@
-/** What is particular to each behaviour label. What follows from its key is added in `label_configs.ts`. */
+/** What is particular to each behavior label. What follows from its key is added in `label_configs.ts`. */
 import type { LabelColor, LabelConfig, LabelGroup } from '#safety_events/labels/label_types.ts';
 import { HARSH_EVENT_LABEL_TYPE } from '#safety_events/labels/label_types.ts';
 
 export interface LabelFacts
   extends Pick<LabelConfig, 'modalText' | 'isFilteredByThreshold' | 'manual'>,
     Partial<Pick<LabelConfig, 'labelType' | 'mutateLabelValue' | 'showOnlyForDualCameras'>> {
-  /** In English, and the key of the translations. */
+  /** The label's text in English, and the key of its translations. */
   readonly text: readonly [string, string];
-  /** In the base form, and in the risk-factor form. */
+  /** The label's group in the base form, and in the risk-factor form. */
   readonly groups: readonly [keyof typeof LabelGroup, keyof typeof LabelGroup];
   readonly labelColor: LabelColor;
   readonly coachableItemType: string;
 }
 
-/** By the backend's names: it spells `NearCollison` so. */
+/** The keys are the backend's names, "NearCollison" included. */
 export const labelFacts = {
   Acceleration: {
     text: ['Harsh Accel', 'safety-label-acceleration'],

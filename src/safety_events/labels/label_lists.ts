@@ -8,7 +8,7 @@ function configsOf(...keys: readonly LabelKey[]): readonly LabelConfig[] {
   return keys.flatMap((key) => BaseLabelConfigsMap.get(key) ?? []);
 }
 
-/** What every organization is offered. */
+/** The labels that every organization is offered. */
 export const LabelConfigsBaseFromBehaviorLabels = configsOf(
   'Acceleration',
   'Braking',

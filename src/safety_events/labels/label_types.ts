@@ -64,14 +64,14 @@ export interface LabelConfig {
   readonly filterKey: string;
   /** What the options page keeps its toggle under. */
   readonly readLabelValue: string;
-  /** There where a manager may add or remove the label. */
+  /** Undefined for a label that no manager may add or remove. */
   readonly mutateLabelValue?: { readonly enableLabelValue: true; readonly disableLabelValue: false } | undefined;
   readonly getLabelEnabledWithSource: (labels: readonly BehaviorLabel[]) => BehaviorLabel | undefined;
   readonly labelBackendSource: LabelBackendSource;
   readonly modalText?: string;
   readonly showOnlyForDualCameras: boolean;
   readonly isFilteredByThreshold?: boolean;
-  /** A person applies it, no camera. */
+  /** Whether a person applies the label, and no camera. */
   readonly manual?: boolean;
   readonly coachableItemType: string;
   readonly coachingScript: string;

@@ -1,4 +1,4 @@
-/** The review's player. It is dark by day and by night, so its colours come from no theme. */
+/** The review's player. It is dark by day and by night, so its colors come from no theme. */
 
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent } from 'react';
@@ -24,7 +24,7 @@ import { fleetSafetyVideoCompleteLoading } from '#safety_events/video/review_vid
 import type { PlayerChildren, VideoLoadingTimes } from '#safety_events/video/review_video_types.ts';
 
 export interface ReviewVideoProps {
-  /** The only one where a single stream is shown. */
+  /** The only video's address where a single stream is shown. */
   readonly driverVideoUrl?: string | undefined;
   readonly forwardVideoUrl?: string | undefined;
   readonly driverStillUrl?: string | null | undefined;

@@ -12,12 +12,12 @@ const ENDED_FRACTION = 0.99;
 const NUDGE_PERIOD_MS = 2500;
 
 export interface Playback {
-  /** Once true it stays so, for as long as a video is left to show. */
+  /** Whether the videos can play. Once true, it stays so for as long as a video is left to show. */
   readonly isReady: boolean;
   readonly isPaused: boolean;
   readonly hasEnded: boolean;
   readonly showsControls: boolean;
-  /** Of the longer video. */
+  /** The position in the longer video. */
   readonly positionMs: number;
   readonly durationMs: number;
   readonly progress: number;
@@ -60,7 +60,7 @@ export function usePlayback(driver: VideoSide, forward: VideoSide, expectsBoth: 
   const bufferedOf = (side: VideoSide) => shareOf(side.playableDuration, side);
 
   return {
-    // Two videos fail one after the other, and in between the last one is started alone.
+    // When both videos fail, they do so one after the other, and in between the last one is started alone.
     isReady: isReady && hasVideo,
     isPaused: (isStopped && !isNudging) || isScrubbing,
     hasEnded,
@@ -94,7 +94,10 @@ function shareOf(seconds: number, { duration }: VideoSide): number {
   return duration > 0 ? seconds / duration : 0;
 }
 
-/** Some players load no further while they are paused: now and then they are let go for a moment, and taken back. */
+/**
+ * Some players load no further while they are paused. Now and then they play for a moment, and are taken back to the
+ * start.
+ */
 function useNudges(isLoading: boolean, rewind: () => void): boolean {
   const [isNudging, setIsNudging] = useState(false);
   const endNudge = useEffectEvent(() => {

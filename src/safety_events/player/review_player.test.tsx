@@ -83,7 +83,7 @@ test.each([
   act(() => player.current.onScrubEnd());
   expect([seeks.splice(0), player.current.isPaused]).toEqual([atRelease, false]);
 
-  // Paused, and without a move.
+  // A finger that comes down on the scrubber of a paused video, and doesn't move.
   act(() => player.current.pressPlayButton());
   act(() => player.current.onScrubStart());
   act(() => player.current.onScrubEnd());

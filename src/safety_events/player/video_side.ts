@@ -42,7 +42,7 @@ export function useVideoSide(givenUrl: string | undefined): VideoSide {
     isLoaded: duration !== 0 && ((!isBuffering && playableDuration > 0) || playableDuration === duration),
     seekToFraction(fraction) {
       player.current?.seek(duration * fraction);
-      // Or the knob would jump back until the seek has ended.
+      // Without this report, the scrubber's knob would jump back until the seek has ended.
       report({ currentTime: duration * fraction });
     },
     playerProps: { ref: player, onLoad: report, onProgress: report, onBuffer: report },

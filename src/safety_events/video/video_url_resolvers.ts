@@ -29,7 +29,7 @@ export class BaseVideoUrl {
     this.videoType = videoType;
   }
 
-  /** Whether there was a type below. */
+  /** Steps down to the next lower type. Returns whether there was one. */
   fallbackVideoType(): boolean {
     if (this.videoType < 1) return false;
     this.videoType -= 1;

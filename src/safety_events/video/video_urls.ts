@@ -20,7 +20,7 @@ type VideoUrlKey =
   | 'driverBlurredVideoUrl'
   | 'forwardBlurredVideoUrl';
 
-/** An empty address is none. */
+/** An empty address counts as none. */
 export type VideoUrls = { readonly [Key in VideoUrlKey]?: string | null | undefined };
 
 export function extractVideoUrls(
@@ -119,13 +119,13 @@ export const blurForwardNoFallbackVideoTypeToUrlKey: VideoTypeToUrlKey = {
   [BlurForwardNoFallbackVideoType.blurredForwardVideo]: 'forwardBlurredVideoUrl',
 };
 
-/** Empty where the set has none of that type. */
+/** The address of the chain's rendition of this type. Empty where there is none. */
 export function urlOfType(urls: VideoUrls | undefined, chain: VideoTypeToUrlKey, type: number): string {
   const key = chain[type];
   return (key && urls?.[key]) || '';
 }
 
-/** Those that the set has, from that type downwards. */
+/** The chain's renditions that have an address, from this type downwards. */
 export function listRenditions(
   urls: VideoUrls,
   chain: VideoTypeToUrlKey,

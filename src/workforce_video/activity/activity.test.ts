@@ -74,7 +74,7 @@ test('pages add up, each activity once, and outlast a visit to another page and 
 
 test('the page opens with the last hour, unless a range was chosen; going back to it finds the list as it was', async () => {
   const { app } = await openActivity();
-  /** The filter row stores the default where there is none. */
+  /** Does as the filter row: stores the default range where there is none. */
   const readRange = () => {
     if (!app.select(selectWorkforceVideoActivityRange))
       app.dispatch(workforceVideoSetActivityRange(app.select(selectWorkforceVideoActivityRangeDefault)));
@@ -126,7 +126,7 @@ test('a filter that changes nothing in the query, or nothing in its answer, stil
   );
 });
 
-test('clothing colours find only those who wear them', async () => {
+test('clothing colors find only those who wear them', async () => {
   const { search } = await openActivity();
   const { RED } = PersonDetectionClothingDetectionColorStringToEnum;
   const found = await search(

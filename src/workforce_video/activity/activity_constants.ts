@@ -2,7 +2,7 @@ export const ACTIVITIES_PER_PAGE = 20;
 export const ACTIVITIES_SORT_BY = 'startMs';
 export const ACTIVITIES_SORT_ORDER = 'desc';
 
-/** Each but the date has a card that edits it. */
+/** Each filter but the date has a card that edits it. */
 export const ActivityFilterType = {
   Date: 'Date',
   Time: 'Time of Day',

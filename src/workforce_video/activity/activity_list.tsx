@@ -17,7 +17,7 @@ import { STILL_LIST_SCREENS } from '#workforce_video/streams/streams_constants.t
 
 interface Props {
   readonly activities: readonly WorkforceVideoActivity[];
-  /** Read once. */
+  /** Read once, when the list is mounted. */
   readonly startOffset: Point | undefined;
   readonly footer: ReactElement | null;
   readonly onRest: (offset: Point) => void;
@@ -51,12 +51,15 @@ export function ActivityList({ activities, startOffset, footer, onRest }: Props)
   );
 }
 
-/** Also a list that goes before it has come to rest tells its place, as when a tile is tapped right after a scroll. */
+/**
+ * Reports where the list comes to rest. A list that is left sooner reports its place too, as when a tile is tapped
+ * right after a scroll.
+ */
 function useRestReport(onRest: Props['onRest']): (event: ScrollEvent) => void {
   const { getState } = useStore();
   const untold = useRef<Point>(undefined);
   const report = useEffectEvent(() => {
-    // Without pages it has gone for another search, which starts at the top.
+    // A list without pages has been left for another search, which starts at the top.
     if (untold.current && selectWorkforceVideoActivitiesPageInfo(getState())) onRest(untold.current);
     untold.current = undefined;
   });

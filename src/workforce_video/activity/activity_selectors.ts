@@ -124,7 +124,7 @@ export const selectWorkforceVideoActivitiesConnectionVariables = createSelector(
   },
 );
 
-/** Without those whose camera can't be opened. Nothing before the first page has come. */
+/** The activities whose camera can be opened. Undefined before the first page has come. */
 export const selectWorkforceVideoActivities = createSelector(
   'selectWorkforceVideoActivities',
   selectWorkforceVideoActivityFetchedEdges,

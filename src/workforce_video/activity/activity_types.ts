@@ -9,7 +9,7 @@ type ActivitiesConnection = NonNullable<
 export type ActivityEdge = ActivitiesConnection['edges'][number];
 export type ActivityPageInfo = ActivitiesConnection['pageInfo'];
 
-/** By the backend's numbers of colours, in the order in which they were picked. */
+/** By the backend's numbers of colors, in the order in which they were picked. */
 export interface PersonDetectionParams {
   readonly clothingColorsUpper: readonly number[];
   readonly clothingColorsLower: readonly number[];

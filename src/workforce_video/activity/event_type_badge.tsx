@@ -39,7 +39,9 @@ export function IconDisc({ color, diameter, children }: DiscProps) {
 interface Props {
   readonly eventType: EventType;
   readonly size: 'medium' | 'large';
-  /** On a disc of the type's colour. Without one, the icon itself has the colour. */
+  /**
+   * The color of an icon on a disc that has the type's color. Undefined for an icon that has the type's color itself.
+   */
   readonly iconColor: string | undefined;
 }
 

@@ -1,6 +1,6 @@
 /**
- * The requests of the add-cameras flow. Each is known by the "loading" record that it has put into the slice: once another
- * stands there, or none, the user has left it, and its answer is dropped.
+ * The requests of the add-cameras flow. Each is known by the "loading" record that it has put into the slice. Once
+ * another record stands there, or none, the user has left the request, and its answer is dropped.
  */
 
 import { futureMutationResult, MutationResultStatus } from '#connection/mutations/mutate_commands.ts';

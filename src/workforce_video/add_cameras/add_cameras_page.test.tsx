@@ -23,12 +23,12 @@ test.each([
   [23, 'may go on', [92, 8, 0], null],
   [24, 'may not', [92.31, 3.85, 3.85], 'true'],
   [30, 'may not', [93.75, 0, 21.875], 'true'],
-])('with %i cameras on the gateway, who selects two more %s', (existing, _, widths, isDisabled) => {
+])('with %i cameras on the gateway, a user who selects two more %s', (existing, _, widths, isDisabled) => {
   const existingCameraDevices = Array.from({ length: existing }, (_, at) =>
     sample.existingCameraDevices.slice(0, 1).map((camera) => ({ ...camera, key: String(at) })),
   ).flat();
   show({
-    // A login has found the first to be there already.
+    // A login has found that the first selected camera is there already.
     form: { step: 'cameras', cameraKeys: ['0', ...sample.authedCameraDevices.map(({ key }) => key)] },
     discoveryResult: { state: 'success', camerasByAuthStatus: { ...sample, existingCameraDevices } },
   });

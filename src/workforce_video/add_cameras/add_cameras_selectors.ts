@@ -92,7 +92,10 @@ export const selectWorkforceVideoCamerasAddCamerasForCreate = createSelector(
       })) ?? EMPTY_ARRAY,
 );
 
-/** As far as they have arrived in the organization's list. The backend may have no still yet: the scan's stands in. */
+/**
+ * The created cameras that have arrived in the organization's list. The backend may have no still of them yet: the
+ * scan's stands in.
+ */
 export const selectWorkforceVideoCamerasAddCreatedCameras = createSelector(
   'selectWorkforceVideoCamerasAddCreatedCameras',
   selectWorkforceVideoCamerasAddCreationResult,

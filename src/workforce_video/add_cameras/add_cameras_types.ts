@@ -1,21 +1,24 @@
 import type { ResultOf } from '#documents/operations.ts';
 
 export interface SiteGateway {
-  /** The add-cameras form calls it `vmsId`. */
+  /** The add-cameras form calls this id `vmsId`. */
   readonly id: number;
   readonly name: string;
-  /** It is online. */
+  /** Whether the gateway is online. */
   readonly showConnected?: boolean;
 }
 
-/** What a scan of a gateway's network finds. A camera's `key` selects it; its `dedupeKey` tells it apart when lists are joined. */
+/**
+ * What a scan of a gateway's network finds. A camera's `key` selects it. Its `dedupeKey` tells it apart when lists are
+ * joined.
+ */
 export type CameraDevicesByAuthStatus = NonNullable<
   NonNullable<ResultOf<'BrixWorkforceVideoDiscoverCameras'>['device']>['discoverWorkforceCameraDevices']
 >;
-/** The gateway has no login that works. */
+/** A camera for which the gateway has no login that works. */
 export type UnauthedCameraDevice = CameraDevicesByAuthStatus['unauthedCameraDevices'][number];
 export type AuthedCameraDevice = CameraDevicesByAuthStatus['authedCameraDevices'][number];
-/** The organization has it already. */
+/** A camera that the organization has already. */
 export type ExistingCameraDevice = CameraDevicesByAuthStatus['existingCameraDevices'][number];
 
 export interface CameraForCreate extends Omit<AuthedCameraDevice, 'macAddress'> {

@@ -10,7 +10,7 @@ import type {
 } from '#workforce_video/add_cameras/add_cameras_types.ts';
 import { cleanIpAddress } from '#workforce_video/streams/camera_addresses.ts';
 
-/** What a login has opened, or has found to be added already, is no longer locked. */
+/** A camera that a login has opened, or has found to be added already, is no longer locked. */
 export function mergeAuthedWorkforceCameraDevices(
   previous: CameraDevicesByAuthStatus,
   incoming: CameraDevicesByAuthStatus,

@@ -9,7 +9,7 @@ const selectDownloadedGateways = createSelector(
   (subscriptions) => subscriptions.BrixWorkforceVideoSiteGateways?.value?.organization?.siteGateways,
 );
 
-/** The online ones first. Nothing until they are known. */
+/** The site gateways, those that are online first. Undefined until they are known. */
 export const selectWorkforceVideoSiteGateways = createSelector(
   'selectWorkforceVideoSiteGateways',
   selectDownloadedGateways,

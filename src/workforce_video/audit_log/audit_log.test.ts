@@ -16,7 +16,7 @@ const openDock = () => navigateToWorkforceVideoStreamPage({ streamId: loadingDoc
 const openEntrance = () => navigateToWorkforceVideoViewPage({ viewUuid: demoViews.entrance });
 const dockEntry = `stream on mobile for Site Camera ${getStandInCamera(loadingDock).name}`;
 const entranceEntry = `streams on mobile in View Entrance - All: ${getStandInCamera(frontGate).name}`;
-/** The downloads are dropped, and come again. */
+/** Drops the downloads, which then come again. */
 const forget = globalReset;
 
 test.each([

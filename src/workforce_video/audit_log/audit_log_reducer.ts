@@ -56,7 +56,7 @@ function findAuditedPage({ cleanDestination, destination }: NavigationPayload): 
   return cleanDestination === KorvaneWorkforceVideoPaths.viewShow && viewUuid ? { viewUuid } : undefined;
 }
 
-/** The cameras come, or the user returns to a page that he had left before they came. */
+/** Whether the action brings cameras, or takes the user back to a page that he had left before they came. */
 function mayShowCameras(action: Action): boolean {
   return (
     globalPopNavigation.guard(action) ||

@@ -2,7 +2,10 @@
 export type AuditedPage = { readonly streamId: number } | { readonly viewUuid: string };
 
 export interface WorkforceVideoAuditLogState {
-  /** Its entry names its cameras, and so waits for them: a link opens a page before they have come. */
+  /**
+   * An opened page without an entry yet. The entry names the page's cameras, and so waits for them: a link opens a page
+   * before they have come.
+   */
   readonly unreportedPage?: AuditedPage;
 }
 

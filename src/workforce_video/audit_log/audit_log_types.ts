@@ -4,7 +4,7 @@ interface Named {
   readonly name: string;
 }
 
-/** One of the two. */
+/** Either a camera, or a view with its cameras. */
 export interface WatchedCameras {
   readonly camera?: Named | undefined;
   readonly view?: (Named & { readonly streams: readonly { readonly cameraDevice: Named }[] }) | undefined;

@@ -1,4 +1,4 @@
-/** Those that a gateway has already and the newly chosen ones together. */
+/** How many cameras a gateway may have: those that it has already and the newly chosen ones together. */
 export const MAX_CAMERA_DEVICES_PER_SITE_GATEWAY = 25;
 export const MAX_CAMERA_DEVICES_PER_SITE_GATEWAY_LITE = 8;
 

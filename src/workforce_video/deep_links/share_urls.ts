@@ -36,7 +36,7 @@ export function makeShareSiteStreamsUrl(page: SharedPage & { readonly siteUuid: 
   return makeShareUrl(page, `sites/${page.siteUuid}`).href;
 }
 
-/** On the host in use, without its cell: the receiver may be served by another. */
+/** A link to the host in use, without its cell: the receiver may be served by another one. */
 export function constructShareDeepLinkUrl(moment: {
   readonly hostUrl: string;
   readonly orgId: number;

@@ -12,7 +12,7 @@ function WorkforceVideoDeepLinkListener() {
   const { getState, dispatch } = store;
   useStoreChanges(selectWorkforceVideoLinkToOpen, () => openWaitingLink(getState, dispatch));
   useEffect(() => {
-    // That of a notification can be there before this listener.
+    // The link of a notification can be there before this listener.
     openWaitingLink(getState, dispatch);
     return watchIncomingLinks(
       store,

@@ -36,7 +36,7 @@ const openHitSlop = { top: 30, bottom: 30, left: 30, right: 30 };
 
 type Props = AlertViewProps<'workforceVideoDownload'>;
 
-/** A tap beside it closes it; the download goes on then, and is saved without a word. */
+/** A tap beside the alert closes it. The download then goes on, and the video is saved without a word. */
 function WorkforceVideoExportVideoAlert({ theme, ...alert }: Props & ThemedProps) {
   const state = useExport(alert);
   if (state.step === 'unpermitted') return null;
@@ -113,7 +113,7 @@ function useExport({ content, blockingAlertId, dismiss }: Props): Export {
 
 function openVideo(address: string): void {
   deviceLinks.current.open(address).catch(() => {
-    // No app of the phone plays it; it is in the library all the same.
+    // No app on the phone plays the video, but it is in the library all the same.
   });
 }
 

@@ -5,7 +5,7 @@ export const workforceVideoFeaturesInitial = {
   hasActivityFilterCards: false,
   hasActivityPage: true,
   hasAddCameras: false,
-  /** Activity can be searched by the colours of a person's clothes. */
+  /** Activity can be searched by the colors of a person's clothes. */
   hasAppearanceSearch: false,
   /** Stills come from the cloud first, and from the site's gateway only where that fails. */
   hasBackendStills: true,

@@ -1,4 +1,4 @@
-/** The app's own icons, each in one colour. */
+/** The app's own icons, each in one color. */
 
 import type { ComponentType, ReactNode } from 'react';
 import { Path, Rect } from 'react-native-svg';

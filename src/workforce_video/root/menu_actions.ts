@@ -25,7 +25,7 @@ export const selectWorkforceVideoNormalSectionData = createSelector(
     const switcher = {
       title: org?.name ?? 'Organizations',
       icon: 'unfold-more',
-      // It leads back to the views: the page before it may be about a camera of the former organization.
+      // The switcher leads back to the views: the page before it may be about a camera of the former organization.
       action: globalNavigate({ destination: orgSwitcher, additionalHistory: [viewsList], direction: 'out' }),
       data: [],
     };

@@ -10,7 +10,7 @@ import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_sign
 
 type PageKey = keyof typeof KorvaneWorkforceVideoPaths;
 
-/** Their code comes after the first screen. */
+/** The code of these pages comes after the first screen. */
 const laterPages = {
   activity: async () =>
     (await import('#workforce_video/activity/activity_page_component.tsx')).WorkforceVideoActivityPageComponent,

@@ -5,7 +5,7 @@ import { cookieJars } from '#device/network/cookies.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
-test('who has lost her session is asked to sign in, also where nothing changes that she looks at', async () => {
+test('a user who has lost her session is asked to sign in, also where nothing changes that she looks at', async () => {
   const app = await startSitesApp();
   await app.signIn('vera');
   await app.pass(15_000);

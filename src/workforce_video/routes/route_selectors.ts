@@ -38,7 +38,7 @@ export const selectWorkforceVideoCurrentRoute = createSelector(
   selectWorkforceVideoIsUserSignedInWithoutOrgs,
   (currentPath, authState, isWithoutOrgs): Route => {
     const route = korvaneWorkforceVideoPathMatcher(currentPath);
-    // Who may not use the app can still sign out.
+    // A user who may not use the app can still sign out.
     if (isWithoutOrgs) return route.path === signoutWebview ? route : routeTo(notFound);
     if (authState === GlobalUserAuthState.loading) return routeTo(loading);
     return authState === GlobalUserAuthState.signedOut ? routeTo(signinWebview) : route;

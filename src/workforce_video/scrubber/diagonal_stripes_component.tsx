@@ -17,7 +17,7 @@ function WorkforceVideoDiagonalStripes({ width, height, stripesFill }: Props) {
       <Svg aria-hidden height={height} preserveAspectRatio="none" width={width}>
         <Defs>
           <Pattern height={7} id="diagonalPattern" patternUnits="userSpaceOnUse" width={7}>
-            {/* The two short strokes fill the corners that the neighbours' long ones cut. */}
+            {/* The two short strokes fill the corners that the neighbors' long ones cut. */}
             <Path d="M-1 1L1 -1M0 7L7 0M6 8L8 6" stroke={stripesFill} strokeWidth={2.5} />
           </Pattern>
         </Defs>

@@ -75,7 +75,7 @@ const selectDownloadedGaps = createSelector(
   selectWorkforceVideoCurrentStream,
   ({ BrixWorkforceVideoUnavailableFootagePeriods: download }, current) => {
     const stream = download?.value.organization?.cameraStream;
-    // Those of the camera that was open before would deny footage that there is.
+    // The gaps of the camera that was open before would deny footage that there is.
     return stream && isAnswerFor(current?.id, stream.id) ? stream.unavailableFootagePeriods : undefined;
   },
 );
@@ -92,7 +92,7 @@ export const selectWorkforceVideoUnavailableFootagePeriods = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
-/** At the time where the player in use starts. */
+/** Whether there is footage at the time where the player in use starts. */
 export const selectWorkforceVideoIsSelectedFootageAvailable = createSelector(
   'selectWorkforceVideoIsSelectedFootageAvailable',
   selectWorkforceVideoUnavailableFootagePeriods,

@@ -3,11 +3,14 @@ import { deviceClock } from '#device/time/clock.ts';
 /** Each preview is a query and a picture. */
 const PREVIEW_PERIOD_MS = 500;
 
-// One for all scrubbers: a turned phone has another one.
+// Kept outside of the scrubber, since a phone that is turned gets another one.
 let lastShownAtMs = Number.NEGATIVE_INFINITY;
 let waiting: number | undefined;
 
-/** Shows at once, or as soon as the preview before is old enough: a finger that rests would see the place it came from. */
+/**
+ * Shows a preview at once, or as soon as the one before is old enough. Without the delayed one, a finger that rests
+ * would see the place from which it came.
+ */
 export function previewSoon(show: () => void): void {
   dropPreview();
   const clock = deviceClock.current;
@@ -20,7 +23,7 @@ export function previewSoon(show: () => void): void {
   else run();
 }
 
-/** One that came after the finger has gone would call its place back. */
+/** Drops the preview that waits. If it came after the finger has gone, it would call the finger's place back. */
 export function dropPreview(): void {
   deviceClock.current.clearTimeout(waiting);
 }

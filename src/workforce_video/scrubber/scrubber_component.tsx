@@ -67,7 +67,7 @@ function WorkforceVideoScrubber(props: Props) {
   const timeAt = (offset: number) => rangeStartMs + (offset + width / 2) * msPerPoint;
   const playingOffset = (playingMs - rangeStartMs) / msPerPoint - width / 2;
 
-  /** Only while the user moves the strip. */
+  /** Undefined unless the user is moving the strip. */
   const [scrubbedOffset, setScrubbedOffset] = useState<number>();
   const offset = scrubbedOffset ?? playingOffset;
   const strip = useFollowing(
@@ -75,7 +75,7 @@ function WorkforceVideoScrubber(props: Props) {
     `${rangeStartMs} ${msPerPoint} ${streamTimeMs}`,
   );
 
-  // A strip that is extended moves under a finger that rests.
+  // The time under the cursor is kept for each drawing: a strip that is extended moves under a finger that rests.
   const cursorMs = useRef(0);
   useLayoutEffect(() => {
     cursorMs.current = timeAt(offset);
@@ -165,7 +165,7 @@ function WorkforceVideoScrubber(props: Props) {
   );
 }
 
-/** Keeps the strip at an offset, while there is one. It glides there, unless the strip itself is another than before. */
+/** Keeps the strip at an offset, while there is one. The strip glides there, unless it is another strip than before. */
 function useFollowing(offset: number | undefined, stripKey: string) {
   const strip = useRef<ScrubViewHandle>(null);
   const followedKey = useRef<string>(undefined);

@@ -10,14 +10,14 @@ export interface ScrubberRange {
   readonly rangeEndMs: number;
 }
 
-/** The strip begins on such a boundary, counted from the epoch, so that its labels are round times. */
+/** The scrubber's strip begins at a multiple of this, counted from the epoch, so that its labels are round times. */
 const boundariesMs: Readonly<Record<TimeRangeOptionValue, number>> = {
   ONE_DAY: MILLISECONDS_IN_DAY,
   ONE_HOUR: MILLISECONDS_IN_HOUR / 2,
   ONE_MINUTE: MILLISECONDS_IN_MINUTE / 2,
 };
 
-/** While live it begins where it did when the player was mounted, and grows with the present. */
+/** The strip of a live video begins where it did when the player was mounted, and grows with the present. */
 export function makeScrubberRange(streams: WorkforceVideoStreamsState, mountMs: number, nowMs: number): ScrubberRange {
   const { activeTimeRange, selectedStreamTime, clipTimePlayedMs, scrubberWindowOffsets } = streams;
   const { ms } = timeRangeOptionsByValue[activeTimeRange];

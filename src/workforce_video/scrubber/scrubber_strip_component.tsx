@@ -20,7 +20,7 @@ import type { FootagePeriod, ScrubberEvent } from '#workforce_video/streams/stre
 interface Props {
   readonly rangeStartMs: number;
   readonly option: TimeRangeOption;
-  /** Of the screen, which spans the option's time. */
+  /** The width of the screen, which spans the option's time. */
   readonly width: number;
   /** How many whole screens of the strip lie left of what shows. */
   readonly screen: number;

@@ -16,7 +16,10 @@ export function makeDefaultFrame(screenWidth: number): SelectionFrame {
   return { left: (screenWidth - MIN_SELECTOR_WIDTH) / 2, width: MIN_SELECTOR_WIDTH };
 }
 
-/** The frame when a finger that came down on one of its parts has gone so far to the right. It stays on the screen. */
+/**
+ * The frame after a finger that came down on one of its parts has gone this far to the right. The frame stays on the
+ * screen.
+ */
 export function dragFrame(
   { left, width }: SelectionFrame,
   part: SelectionPart,
@@ -31,7 +34,7 @@ export function dragFrame(
   return { left: newLeft, width: right - newLeft };
 }
 
-/** `leftEdgeMs` is the time at the screen's left edge. Of what has not happened yet, nothing is selected. */
+/** `leftEdgeMs` is the time at the screen's left edge. What has not happened yet is left out of the selection. */
 export function selectionOfFrame(
   { left, width }: SelectionFrame,
   leftEdgeMs: number,

@@ -12,7 +12,7 @@ export function makeSegmentUrl(hostUrl: string, segment: SeamlessSegment): strin
   return url.href;
 }
 
-/** Where in its own video a segment shows an instant; nothing for one that it doesn't cover. */
+/** Where in its own video a segment shows an instant. Undefined for an instant that it doesn't cover. */
 export function getSegmentSeekMs(segment: SeamlessSegment, timeMs: number | undefined): number | undefined {
   const { startTimeMs, actualDurationMs, displayedDurationMs } = segment;
   if (!timeMs || !containsMs(rangeOfSegment(segment), timeMs, true)) return undefined;

@@ -7,7 +7,7 @@ interface Timed<T> {
   readonly timeRange: TimeRange;
 }
 
-/** Finds the object under an instant without looking at them all: it is asked at every step of a drag. */
+/** Finds the object under an instant without looking at all of them: it is asked for at every step of a drag. */
 export class TimeRangeCache<T> {
   readonly sortedTimedObjs: readonly Timed<T>[];
 
@@ -17,7 +17,7 @@ export class TimeRangeCache<T> {
       .sort((a, b) => byStart(a.timeRange, b.timeRange) || a.timeRange.endMs - b.timeRange.endMs);
   }
 
-  /** Nothing in a gap. The instant at which two ranges touch belongs to the earlier. */
+  /** Undefined in a gap. The instant at which two ranges touch belongs to the earlier. */
   closest(ms: number): T | undefined {
     const entries = this.sortedTimedObjs;
     const startedBefore = countLeading(entries, ({ timeRange }) => timeRange.startMs < ms);

@@ -53,7 +53,7 @@ interface Props {
   readonly setClipTimePlayedMs: (playedMs: number) => void;
 }
 
-/** It never seeks inside a video: another time is another address. */
+/** The player never seeks inside a video: another time is another address. */
 function WorkforceVideoPlayer(props: Props) {
   const { stream, hostUrl, streamTimeMs, hasFootage, previewUrl } = props;
   const isPortrait = props.orientation === PORTRAIT_ORIENTATION;

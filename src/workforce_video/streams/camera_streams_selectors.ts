@@ -15,7 +15,7 @@ const selectDownloadedCameras = createSelector(
   (subscriptions) => subscriptions.BrixWorkforceVideoAllCameraDevices?.value.organization?.cameraDevices,
 );
 
-/** Without those that can't be watched. Their stills are asked for when the list comes, and anew at every full hour. */
+/** The cameras that can be watched. Their stills are asked for when the list comes, and anew at every full hour. */
 export const selectWorkforceVideoAllCameras = createSelector(
   'selectWorkforceVideoAllCameras',
   selectWorkforceVideoCurrentOrgId,

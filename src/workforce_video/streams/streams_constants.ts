@@ -22,7 +22,7 @@ export const timeRangeOptionsByValue: Readonly<Record<TimeRangeOptionValue, Time
 
 export const TIME_RANGE_OPTIONS: readonly TimeRangeOption[] = Object.values(timeRangeOptionsByValue);
 
-/** At rest the scrubber reaches so many of its range lengths to each side of its anchor. */
+/** How many of its range lengths a scrubber at rest reaches to each side of its anchor. */
 export const MIN_SCRUBBER_WINDOW_OFFSET = 3;
 
 /** The stream time that stands for the present. */

@@ -34,7 +34,7 @@ import type { ScrubberWindowOffsets } from '#workforce_video/streams/streams_typ
 
 type State = WorkforceVideoStreamsState;
 
-/** Who hasn't touched a player for so long begins a new shift. */
+/** A user who hasn't touched a player for this long begins a new shift. */
 const BETWEEN_SHIFTS_MS = 6 * MILLISECONDS_IN_HOUR;
 
 /** The slice outlives a sign-out. */
@@ -85,7 +85,7 @@ export const workforceVideoStreamsReducer: Reducer<State> = (state, action) => {
   return state;
 };
 
-/** It begins live, whatever the last one looked back at. */
+/** Whether the state is from an earlier shift. A new shift begins live, whatever the last one looked back at. */
 function isOfFormerShift({ operatedAtMs = Number.POSITIVE_INFINITY }: State, nowMs: number): boolean {
   return operatedAtMs < nowMs - BETWEEN_SHIFTS_MS;
 }
@@ -103,7 +103,7 @@ function withStreamTime(state: State, selectedStreamTime: number): WithEffects<S
   );
 }
 
-/** A live video that went on from where it was paused would show the past under "Live", so it starts anew. */
+/** A live video that went on from where it was paused would show the past under "Live". So it starts anew. */
 function withPaused(state: State, isPaused: boolean): State {
   const resumesLive = state.isPaused && !isPaused && !isHistorical(state.selectedStreamTime);
   return { ...state, isPaused, seekCount: state.seekCount + (resumesLive ? 1 : 0) };

@@ -10,7 +10,7 @@ export interface WorkforceVideoStreamsState {
   readonly activeTimeRange: TimeRangeOptionValue;
   /** Where playback starts; 0 is live. */
   readonly selectedStreamTime: number;
-  /** When the user last went to another time, in either player, or paused. A live picture that is paused is of then. */
+  /** When the user last went to another time, in either player, or paused. A paused live picture is from this time. */
   readonly operatedAtMs?: number;
   /** How often playback has been started. The same time keeps its address, and must start anew all the same. */
   readonly seekCount: number;
@@ -18,11 +18,11 @@ export interface WorkforceVideoStreamsState {
   /** How far the player has come since it loaded its address. */
   readonly clipTimePlayedMs: number;
   readonly showScrubberSelector: boolean;
-  /** Each new record, also an equal one, lets the scrubber ask for one more extension. */
+  /** Each new record, even an equal one, lets the scrubber ask for one more extension. */
   readonly scrubberWindowOffsets: ScrubberWindowOffsets;
-  /** Of the stream page that was opened last. */
+  /** The stream whose page was opened last. */
   readonly scrubberStreamId?: number | undefined;
-  /** Under the cursor, while the scrubber is dragged. */
+  /** The time under the cursor, while the scrubber is dragged. */
   readonly scrubberTime?: number | undefined;
   readonly scrubberSelectedTimeRange?: TimeRange | undefined;
 }

@@ -10,7 +10,7 @@ export interface WorkforceVideoCameraStream {
   readonly id: number;
   readonly name: string;
   readonly cameraDeviceId: number;
-  /** The path of its playlist, without a host. */
+  /** The path of the stream's playlist, without a host. */
   readonly hlsUrl: string;
   readonly stillUrl: WorkforceVideoStillUrl;
 }
@@ -21,7 +21,7 @@ export interface WorkforceVideoCameraDevice {
   readonly isVmsConnected: boolean;
   readonly model?: string | undefined;
   readonly name: string;
-  /** The gateway whose vision server has its video. */
+  /** The gateway whose vision server has the camera's video. */
   readonly vmsId: number;
   /** The site's gateway. */
   readonly device: { readonly id: number; readonly name: string };

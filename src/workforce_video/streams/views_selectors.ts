@@ -19,7 +19,7 @@ export const selectWorkforceVideoViewsList = createSelector(
   (views) => views?.filter(({ viewsStreams }) => viewsStreams.length > 0),
 );
 
-/** Their stills are asked for when the list comes, and anew at every full hour. */
+/** The streams' stills are asked for when the list comes, and anew at every full hour. */
 export const selectWorkforceVideoViewsWithStreams = createSelector(
   'selectWorkforceVideoViewsWithStreams',
   selectWorkforceVideoCurrentOrgId,

@@ -10,7 +10,7 @@ export interface WorkforceVideoViewWithStreams {
 export interface WorkforceVideoViewStream {
   /** The camera's stream. */
   readonly id: number;
-  /** Its place in this view. */
+  /** The stream's place in this view. */
   readonly uuid: string;
   readonly streamRank: number;
   readonly hlsUrl: string;

@@ -29,7 +29,7 @@ interface CloudStream {
   readonly streamId: number;
 }
 
-/** On a phone always the production host, whichever cell the connection uses. */
+/** The host of stills. On a phone it is always the production host, whichever cell the connection uses. */
 function stillsBase(): string {
   const cell = getClientInfo()?.cell;
   if (!cell) return PRODUCTION_WEB_ORIGIN;
@@ -95,7 +95,7 @@ export function setSeamlessStillsHlsUrlQueryParams(playlist: {
 
 interface Playback {
   readonly hostUrl: string;
-  /** Taken as a path, whatever it holds: the sign-in's cookies go to no other host. */
+  /** Taken as a path, whatever the text holds: the sign-in's cookies go to no other host. */
   readonly hlsUrl: string;
   readonly seekTimeMs?: number | undefined;
   readonly hasLowresHistorical?: boolean;

@@ -15,14 +15,14 @@ interface Props {
   readonly stillUrl: WorkforceVideoStillUrl;
   readonly width: DimensionValue;
   readonly height: DimensionValue;
-  /** A tile is filled; a player shows the whole picture. */
+  /** "cover" fills a tile. "contain" shows the whole picture in a player. */
   readonly resizeMode?: 'cover' | 'contain';
-  /** Stands in its place until a picture has loaded. */
+  /** Stands in the still's place until a picture has loaded. */
   readonly fallback?: ReactNode;
 }
 
 interface Pictures {
-  /** The input that the others follow from. */
+  /** The addresses that were asked for, from which the other fields follow. */
   readonly asked: WorkforceVideoStillUrl;
   readonly shownUrl?: string | undefined;
   readonly loadingUrl: string | undefined;
@@ -31,7 +31,9 @@ interface Pictures {
   readonly attempt: number;
 }
 
-/** A still stays until the next one has loaded unseen, so nothing flickers, and one that fails replaces no good one. */
+/**
+ * A still stays until the next one has loaded unseen, so nothing flickers. One that fails to load replaces no good one.
+ */
 function WorkforceVideoStill({ stillUrl, width, height, resizeMode = 'cover', fallback }: Props) {
   const [pictures, setPictures] = useState(() => startLoading(stillUrl));
   const { asked, shownUrl, loadingUrl, attempt } = pictures;

@@ -29,7 +29,7 @@ export const workforceVideoConnectionReducer: Reducer<State> = (state, action) =
   return state;
 };
 
-/** One that is no longer held would go on reconnecting, with nobody left to close it. */
+/** Closes the former connection: it would go on reconnecting, with nobody left to close it. */
 function withConnection(state: State, connection: Connection | null): ReducerResult<State> {
   const next = { ...state, connection };
   return state.connection ? withSilentSideEffect(next, closeVisionConnectionCommand(state.connection)) : next;

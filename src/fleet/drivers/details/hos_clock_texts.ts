@@ -8,7 +8,7 @@ import { TimeRemaining } from '#localization/time_remaining.ts';
 
 type Clocks = Pick<NonNullable<FleetDriverHosDetails['hosLogsSummary']>, 'cycleRemainingMs' | 'cycleTomorrowMs'>;
 
-/** "52 h/70 h". A cycle that doesn't apply to him is not used up: it has no hours to tell. */
+/** "52 h/70 h". A cycle that doesn't apply to the driver has no hours that are used up: "- h/70 h". */
 export function formatCycleUse({ cycleRemainingMs }: Clocks, limitHours: number | undefined): string {
   const applies = limitHours && cycleRemainingMs !== RuleIsNotActive;
   const usedHours = applies ? Math.round(limitHours - cycleRemainingMs / MILLISECONDS_IN_HOUR) : 0;

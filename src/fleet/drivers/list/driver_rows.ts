@@ -7,7 +7,7 @@ import { ViolationStatus } from '#hos_rules/violation_status.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 
 export interface UrgentClock {
-  /** Negative for a violation: by so much the limit is passed. */
+  /** Negative for a violation: the time by which the limit is passed. */
   readonly timeMs: number;
   readonly label: string;
 }
@@ -41,7 +41,7 @@ export function formatUrgentClock({ timeMs, label }: UrgentClock): string {
   return `${msToHoursMinutesString(Math.abs(timeMs))} ${label}`;
 }
 
-/** Nothing for a driver in no vehicle. */
+/** Undefined for a driver in no vehicle. */
 export function formatWhereabouts({ currentVehicle }: FleetListedDriver): string | undefined {
   if (!currentVehicle?.name) return undefined;
   return `${currentVehicle.name} • ${currentVehicle.location?.[0]?.formatted || 'Location Unknown'}`;

@@ -47,7 +47,7 @@ function FleetDriverRow(props: Props) {
     <GlobalNavRowComponent
       header={name}
       leftContent={
-        // Also without a status it takes its room, so that all names begin in one line.
+        // The badge takes its room even where there is no status, so that all names begin in one line.
         <GlobalViewComponent style={(!showsHours || statusId === NO_DATA_ID) && styles.invisible}>
           <DriverHosDutyStatusBadgeComponent dutyStatusEntry={dutyStatusEntryForDutyStatusId(statusId)} size="small" />
         </GlobalViewComponent>

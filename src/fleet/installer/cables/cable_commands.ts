@@ -37,7 +37,7 @@ export const fleetInstallerOnVinContinueCommand = makeCommand(
     try {
       if (!selectFleetHasVinMutationDisabled(getState())) {
         await mutateOnce(getState, dispatch, mutations.BrixFleetSetGatewayVin, { deviceId: device.id, vin });
-        // What he has typed since is not saved yet.
+        // What the installer has typed since the request went out is not saved yet.
         if (selectFleetInstallerVin(getState()) === vin) install.tell(fleetInstallerReleaseFields(['vin']));
       }
       const cableRequest = { productId: device.productId, vin };

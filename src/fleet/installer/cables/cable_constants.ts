@@ -47,13 +47,13 @@ export interface CablePair {
 export const euCables = {
   fms: { newer: 'WRH-TR-NRL', older: 'WRH-TR-MRL' },
   tachograph: { newer: 'WRH-TR-NZK', older: 'WRH-TR-MZK' },
-  // The newer series has no cable of its own for it.
+  // The newer series has no cable of its own for remote download.
   remoteDownload: { newer: 'WRH-TR-NZK', older: 'WRH-TR-MLW' },
   hub: { newer: 'EQV-MJE', older: 'EQV-MJE' },
   power: { newer: 'WRH-TR-NKD', older: 'WRH-TR-MKD' },
 } as const satisfies Record<string, CablePair>;
 
-/** None fits an electric vehicle. */
+/** No OBD cable fits an electric vehicle. */
 export const obdCablesByMake: { readonly [M in VehicleMake]?: CablePair } = {
   [VehicleMake.mercedesGroup]: { newer: 'WRH-TR-NPX-Q5', older: 'WRH-TR-MPX-Q8' },
   [VehicleMake.fiatGroup]: { newer: 'WRH-TR-NPX-Q5', older: 'WRH-TR-MPX-Q4' },

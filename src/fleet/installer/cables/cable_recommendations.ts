@@ -58,7 +58,7 @@ export function pickBestCable(vehicle: MatchedVehicle, productId: number): reado
 function cableIdOf({ cableId, returnType }: CandidateCable, productId: number): number {
   if (returnType === CableReturnType.rp1226) return CableId.rp1226;
   if (returnType === CableReturnType.ninePinJ1708) return CableId.ninePinJ1708;
-  // The cable types are those of the older series.
+  // The backend's cable types are those of the older series.
   return productId === TR90_PRODUCT_ID ? CableId.bySku : cableId;
 }
 

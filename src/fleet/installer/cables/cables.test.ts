@@ -96,7 +96,7 @@ test.each([
   expect(app.page).toBe(KorvaneFleetPaths.installerCableVinEntry);
 });
 
-test('an answer that comes after he has left the page is dropped', async () => {
+test('an answer that comes after the installer has left the page is dropped', async () => {
   const app = await enterVin(demoVins.van);
   app.dispatch(popNavigationCallback());
   await app.until(() => !installOf(app).cableRecsAreLoading);

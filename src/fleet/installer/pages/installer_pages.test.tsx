@@ -46,7 +46,7 @@ function tellHealth(healthStatus: string) {
   return globalUpdateWithSubscribedState({ query: queries.BrixFleetDeviceInstallStatus, result: { device } });
 }
 
-/** On the fleet app's store, with this as the current install. */
+/** Shows the page on the fleet app's store, with a current install that has these changes. */
 function show(page: ReactNode, changes: Partial<IndividualInstallState>, ...results: readonly Dispatchable[]) {
   const inProgressInstalls = [{ ...newIndividualInstallState(), serial: SERIAL, ...changes }];
   const store = createStore(fleetAppLogic, {
@@ -115,7 +115,7 @@ test.each<[string, CableRecommendation[], string | RegExp, string]>([
   expect(selectFleetInstallerConfirmedCable(store.getState())).toBe(confirmed);
 });
 
-test('a gateway is reported when it comes online before his eyes, however briefly', async () => {
+test('a gateway is reported when it comes online before the installer’s eyes, however briefly', async () => {
   const store = show(
     <FleetInstallerVGVerificationPageComponent />,
     { startVerifyFlowMs: 5 },

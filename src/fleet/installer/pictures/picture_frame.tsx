@@ -28,7 +28,7 @@ export const inks = {
 interface Props extends PictureSize {
   /** The size in which the shapes are given. */
   readonly drawnAt: readonly [width: number, height: number];
-  /** Fills the size and is cut; otherwise the whole drawing fits into it. */
+  /** Whether the drawing fills the size and is cut. Otherwise the whole drawing fits into it. */
   readonly covers?: boolean;
   readonly children: ReactNode;
 }

@@ -119,7 +119,7 @@ export const HarshAccelSetting = Object.freeze({
 });
 export const HarshAccelSetting_Value = HarshAccelSetting;
 
-/** From which an event is harsh, by its kind and the class of the vehicle. */
+/** The acceleration from which an event is harsh, by the event's kind and the class of the vehicle. */
 export const AccelTypeVehicleTypeThresholdMagnitude = Object.freeze({
   Accel_Passenger_Threshold: 0.43,
   Accel_LightTruck_Threshold: 0.33,

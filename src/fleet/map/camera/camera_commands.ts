@@ -1,4 +1,4 @@
-/** Each works out a target for the camera. Of several that overlap, the last to finish wins. */
+/** Each of these commands works out a target for the camera. Of several that overlap, the last to finish wins. */
 
 import type { RootState } from '#app/root_state.ts';
 import type { Dispatch, GetState } from '#core/store/actions.ts';
@@ -31,14 +31,16 @@ import { selectGlobalWantedGroupId } from '#organizations/current_org_selectors.
 
 const POLL_MS = 100;
 
-/** Mode `Fleet` is the wish that it serves: a drag, another centring or a sign-out ends the wait. */
+/**
+ * The flight is wanted for as long as the map's mode is `Fleet`: a drag, another centering or a sign-out ends the wait.
+ */
 export function fleetAnimateMapToFleetCommand({ waitForLocation = false } = {}): Command<void> {
   return makeCommand('fleetAnimateMapToFleetCommand', async (getState, dispatch) => {
     if (!waitForLocation && !selectFleetAllDevicesViewportRegion(getState())) return;
     await flyWhenKnown(getState, dispatch, {
       isWanted: (state) => selectFleetMapMode(state) === MapCenteringMode.Fleet,
       findTarget(state) {
-        // After a change of organization the former one's answer may still be there.
+        // After a change of organization, the answer for the former one may still be in the store.
         const answeredId = selectFleetOverviewSubscription(state)?.group?.id;
         const isCurrent = isAnswerFor(selectGlobalWantedGroupId(state), answeredId);
         return isCurrent && !selectFleetMapPathIsVehicleShow(state)
@@ -79,7 +81,7 @@ export function fleetAnimateMapToVehicleShowCommand(request: VehicleShowRequest)
   });
 }
 
-/** Goes past the slice: a leg every few seconds is no target that anybody else needs to know of. */
+/** Moves the camera without the store: nobody else needs to know of a leg every few seconds. */
 export function fleetAnimateMapToVehicleCreateCommand(request: FollowRequest): Command<void> {
   const { mapRefAccessFunction, latitude, longitude, duration, helicopterMode, isVehicleShow, isMapMoving } = request;
   return makeCommand('fleetAnimateMapToVehicleCreateCommand', async () => {

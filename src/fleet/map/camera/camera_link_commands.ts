@@ -25,13 +25,13 @@ import { MapCenteringMode } from '#fleet/map/map_types.ts';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 
 const FLIGHT_MS = MILLISECONDS_IN_SECOND;
-/** The map counts as moving for so long after a rest, so that the list doesn't flash between two drags. */
+/** How long the map counts as moving after it has come to rest, so that the list doesn't flash between two drags. */
 const SETTLING_MS = MILLISECONDS_IN_SECOND;
 /** Reports of a drag that follow each other more closely are one drag. */
 const DRAG_BURST_MS = 600;
 
 export interface CameraLink {
-  /** The map view is on its way. The returned function says that it is gone. */
+  /** Called when a map view begins to load. The returned function is called when that view is gone. */
   open(): () => void;
   onMapReady(camera: MapCamera): void;
   onDrag(): void;
@@ -70,7 +70,8 @@ export function makeCameraLink(store: Store): CameraLink {
       markAbsent();
       return () => {
         stopWatching();
-        // A map that is left in flight opens where it was going; unless a sign-out has wiped the slice meanwhile.
+        // A map that is left in flight opens next time where it was going, unless a sign-out has wiped the slice
+        // meanwhile.
         if (flightTarget && selectFleetMapState(getState()).lastSubject) dispatch(fleetMapRegionChange(flightTarget));
         markAbsent();
       };

@@ -24,7 +24,7 @@ export const selectFleetMapZoomLevel = createSelector(
 
 const LEAST_VIEWPORT_DISTANCE_KM = 5;
 
-/** Measured a whole span to each side of the centre: twice the longer side of what is in view. */
+/** Measured a whole span to each side of the center: twice the longer side of what is in view. */
 export const selectFleetMaxViewportDistanceKm = createSelector(
   'selectFleetMaxViewportDistanceKm',
   selectFleetCurrentRegion,

@@ -5,7 +5,7 @@ import { makeSvgGlyph } from '#design_system/icons/svg_glyph.tsx';
 import { WHITE } from '#design_system/tokens/palette_constants.ts';
 import type { DeviceLook } from '#fleet/map/markers/marker_types.ts';
 
-/** A device's state as a picture. The colours are the same by day and by night, as the map's are. */
+/** A device's state as a picture. The colors are the same by day and by night, as the map's are. */
 
 const VIEW_BOX = '0 0 24 24';
 const on = { fill: '#2AC78A', stroke: WHITE, strokeWidth: 2, strokeLinejoin: 'round' } as const;

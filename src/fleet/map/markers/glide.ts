@@ -28,12 +28,13 @@ export interface Glide {
 }
 
 /**
- * The replay shows the nearest sample, so when a glide ends it may stand one before or after the glide's end. Within
- * this time of it the next glide goes on from that end, and the marker neither halts nor cuts a corner.
+ * The replay shows the nearest sample, so when a glide ends, the replay may stand one sample before or after the
+ * glide's end. Within this time of that end the next glide goes on from it, and the marker neither halts nor cuts a
+ * corner.
  */
 const GOING_ON_MS = 10 * MILLISECONDS_IN_SECOND;
 
-/** Nothing while no sample is newer than the end of the former glide. */
+/** Undefined while no sample is newer than the end of the former glide. */
 export function planGlide({ location, currLocation }: MarkerInfo, former: Glide | undefined): Glide | undefined {
   if (!location || !currLocation) return undefined;
   const formerEnd = former?.steps.at(-1);
@@ -60,7 +61,7 @@ export interface GlideListeners {
   onEnd(): void;
 }
 
-/** Goes by the clock, so that slow frames don't make it late. The returned function abandons it. */
+/** A glide goes by the clock, so that slow frames don't make it late. The returned function abandons it. */
 export function runGlide({ from, steps }: Glide, listeners: GlideListeners): () => void {
   const clock = deviceClock.current;
   const startedMs = clock.monotonicMs();

@@ -27,7 +27,7 @@ import { initialTogglesState } from '#frame/toggles/toggles_state.ts';
 const NOW_MS = Date.UTC(2024, 5, 3, 12);
 const METERS_IN_DEGREE = 111_195;
 
-/** So many metres north of a fixed place. */
+/** A device this many meters north of a fixed place. */
 function device(id: number, meters: number, fields: Partial<OverviewDevice> & { readonly drives?: boolean } = {}) {
   const [first] = mockParkedDevice.location;
   const location = [0, fields.drives ? 100 : 0].map((driven, index) => ({

@@ -64,7 +64,8 @@ export const selectFleetResultDeviceLabelsForMap = createSelector(
     if (isVehicleShow || !located || !index) return EMPTY_OBJECT;
     const labels: Record<string, string> = {};
     for (const { device, currLocation } of located) {
-      // One of the two is the device itself, or the tractor on which it hangs.
+      // One of two near devices is the device itself, or the tractor on which it hangs. The other one leaves no room
+      // for a label.
       const near = around(index, currLocation.longitude, currLocation.latitude, 2, viewportKm * LABEL_RADIUS_SHARE);
       if (near.length === 2) continue;
       const driverName = device.currentDriver?.name;
@@ -83,7 +84,7 @@ export const selectFleetMapDisableAnimations = createSelector(
     isSheetUp || (!isVehicleShow && located.filter(({ device }) => device.isMoving).length > MOST_GLIDING_MARKERS),
 );
 
-/** Every marker looks its device up once a second: a search in the list would cost the square of their number. */
+/** Every marker looks its device up once a second: searches in the list would cost the square of their number. */
 const selectFleetLocatedDevicesById = createSelector(
   'selectFleetLocatedDevicesById',
   selectFleetOverviewDevicesWithLocations,

@@ -8,7 +8,7 @@ interface Options {
   readonly device: MarkerInfo;
   /** Keeps the next glide from starting; one that is under way goes to its end. */
   readonly disableAnimations: boolean;
-  /** Called outside of renders: what it moves, it moves directly. */
+  /** Called for each frame, outside of renders: it has to move the marker directly. */
   readonly onFrame: (position: MapPoint) => void;
   readonly onLeg: (step: AnimationStep) => void;
 }
@@ -20,12 +20,12 @@ type Progress =
 
 const atRest: Progress = { animationState: MarkerAnimationState.IDLE };
 
-/** Glides whenever there are new samples ahead. It draws its component again once a leg, never for a frame. */
+/** Glides whenever there are new samples ahead. The marker is drawn again once a leg, never for a frame. */
 export function useGlide({ device, disableAnimations, onFrame, onLeg }: Options): Progress {
   const [progress, setProgress] = useState(atRest);
   const isIdle = progress.animationState === MarkerAnimationState.IDLE;
 
-  // Decided in the render: between two glides the marker is never drawn at the replayed sample.
+  // The next glide is planned within the render: between two glides the marker is never drawn at the replayed sample.
   const next = isIdle && !disableAnimations ? planGlide(device, progress.glide) : undefined;
   if (next) setProgress({ animationState: MarkerAnimationState.STARTING, glide: next });
 

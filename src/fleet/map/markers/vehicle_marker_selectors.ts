@@ -36,7 +36,7 @@ export const selectFleetVehicleShowIsViewingHistoricalLocation = createSelector(
   (isTripHistory, endMs) => isTripHistory && endMs !== null,
 );
 
-/** Which stretch of time the trail covers; no end while it runs up to now. */
+/** Which stretch of time the trail covers. It has no end while the trail runs up to now. */
 export const selectFleetVehicleShowLocationTimeBoundsWithHoursPrecision = createSelector(
   'selectFleetVehicleShowLocationTimeBoundsWithHoursPrecision',
   selectFleetVehicleShowMarkerInfo,

@@ -20,7 +20,10 @@ interface Props {
 
 const UPDATE_MS = 5 * MILLISECONDS_IN_SECOND;
 
-/** While a developer has switched the overview's query off, answers in its place; like it, not while a vehicle is shown. */
+/**
+ * Answers in place of the overview's query while a developer has switched that off. Like the query, it doesn't while a
+ * vehicle is shown.
+ */
 function FleetMockServerListener({ isUsingMockVehicleStates, vehicleId, groupId, onUpdate }: Props) {
   const isAnswering = isUsingMockVehicleStates && vehicleId === undefined;
   useEffect(() => {

@@ -51,7 +51,7 @@ export const selectFleetOverviewClustersSubscription = createSelector(
   },
 );
 
-/** Tags and status filters don't narrow it: who types a name wants that vehicle. */
+/** Tags and status filters don't narrow the search: a manager who types a name wants that vehicle. */
 export const selectFleetOverviewSearchSubscription = createSelector(
   'selectFleetOverviewSearchSubscription',
   selectGlobalCurrentGroupId,

@@ -11,7 +11,7 @@ export type OverviewDevice = Exclude<OverviewEntry, OverviewCluster>;
 export type ReplayedOverviewDevice = WithReplayedLocation<OverviewDevice & ReplayedEngineState>;
 
 export type ListedDevice = ReplayedOverviewDevice & {
-  /** Nothing for a device that hangs on no tractor. */
+  /** Undefined for a device that hangs on no tractor. */
   readonly attachedToTractorWithEngineOnStatus: boolean | undefined;
 };
 

@@ -6,7 +6,7 @@ import type { LocationSample } from '#fleet/map/replay/replay_types.ts';
 const NOW_MS = Date.UTC(2024, 5, 3, 12);
 const METERS_IN_DEGREE = 111_195;
 
-/** So many seconds ago, so many metres north of a fixed place. */
+/** A sample from this many seconds ago, this many meters north of a fixed place. */
 function sample(secondsAgo: number, meters = 0): LocationSample {
   return { time: NOW_MS - secondsAgo * 1000, latitude: 41 + meters / METERS_IN_DEGREE, longitude: -88 };
 }

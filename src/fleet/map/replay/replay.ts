@@ -20,7 +20,7 @@ import type {
 export const VEHICLE_DELAY_BUFFER_MS = 30 * MILLISECONDS_IN_SECOND;
 
 const LEAST_MOVING_METERS_PER_SECOND = 0.2;
-/** Between samples so far apart, nobody knows whether the vehicle moved all the time. */
+/** Between samples that are further apart, nobody knows whether the vehicle moved all the time. */
 const MOVING_GAP_SECONDS = 60;
 /** A gateway that has been silent for longer is taken to have lost power with the engine. */
 const ENGINE_STATE_LIFETIME_MS = 5 * MILLISECONDS_IN_MINUTE;
@@ -40,7 +40,7 @@ export function withDelayedEngineState<Device extends DeviceHistory>(
   return { ...device, ...replayEngine(device, nowMs) };
 }
 
-/** Nothing for a device that hangs on no tractor. */
+/** Undefined for a device that hangs on no tractor. */
 export function isTractorEngineOn(
   tractors: AssociatedTractors<DeviceHistory> | null | undefined,
   nowMs: number,
@@ -91,7 +91,7 @@ export function getDeviceCableState(cable: DeviceCable | null | undefined): bool
   return cable?.powerStatusEvents?.at(-1)?.isOn ?? false;
 }
 
-/** Of the sample that is nearest in time; the earlier one of two that are equally near. */
+/** The index of the sample that is nearest in time, or of the earlier one of two that are equally near. */
 export function findItemIndexAtTime(samples: readonly { readonly time: number }[], timeMs: number): number {
   const timeAt = (index: number) => samples[index]?.time ?? Number.NaN;
   let low = 0;

@@ -23,14 +23,17 @@ export const selectFleetTripHistoryTimeRangeEndMs = createSelector(
   ({ timerangeSelectionEndMs }) => timerangeSelectionEndMs,
 );
 
-/** With the whole of the last day, which may have 23 or 25 hours. Null is now. */
+/** The end of the last chosen day, which may have 23 or 25 hours. Null stands for now. */
 export const selectFleetTripHistorySubscriptionEndMs = createSelector(
   'selectFleetTripHistorySubscriptionEndMs',
   selectFleetTripHistoryTimeRangeEndMs,
   (endMs) => (endMs === null ? null : addCalendarDays(endMs, 1)),
 );
 
-/** An open range grows by the hour, since each change subscribes anew. It may have begun since the last full one. */
+/**
+ * A range that runs up to now grows by the hour, since each change subscribes anew. It may have begun since the last
+ * full hour.
+ */
 export const selectFleetTripHistorySubscriptionDurationMs = createSelector(
   'selectFleetTripHistorySubscriptionDurationMs',
   selectFleetTripHistoryTimeRangeStartMs,

@@ -56,7 +56,7 @@ export const selectFleetVehicleShowIsInViolationToday = createSelector(
   (summary) => summary && isInViolationToday(summary.drivingInViolationTodayMs),
 );
 
-/** In milliseconds; nothing where no clock applies to the driver. */
+/** In milliseconds. Undefined where no clock applies to the driver. */
 export const selectFleetVehicleShowTimeToViolation = createSelector(
   'selectFleetVehicleShowTimeToViolation',
   selectFleetVehicleShowIsInViolationToday,

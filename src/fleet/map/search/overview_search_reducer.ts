@@ -60,7 +60,7 @@ export function fleetOverviewSearchReducer(state: State, action: Action): Reduce
   return state;
 }
 
-/** By an action, since the safety inbox filters by the same tags. */
+/** Deselects the tags by an action, since the safety inbox filters by the same ones. */
 function withoutDeletedTags(state: State, result: ResultOf<'SearchTags'>): ReducerResult<State> {
   const deleted = findDeletedTags(state.selectedTagIds, result);
   return deleted.length === 0 ? state : withActions(state, fleetDeselectTagIds(deleted.map(String)));
@@ -82,7 +82,7 @@ function withField<K extends keyof State>(state: State, field: K, value: State[K
   return state[field] === value ? state : { ...state, [field]: value };
 }
 
-// Both give the same set where nothing changes: another one would make the overview ask anew.
+// Both functions return the same set where nothing changes: another one would make the overview ask anew.
 
 function adding<T>(set: ReadonlySet<T>, values: readonly T[]): ReadonlySet<T> {
   const joined = new Set([...set, ...values]);

@@ -71,7 +71,7 @@ export const selectFleetSelectedVehicleTypeFiltersAsFeature = createSelector(
   (filters) => filters.flatMap((filter) => featuresOfTypeFilter[filter]),
 );
 
-/** JSON has no sets, so the two are stored as lists beside them. The search texts are not kept. */
+/** JSON has no sets, so tags and filters are stored as lists beside them. The search texts are not kept. */
 export const selectFleetPersistableFleetSearch = createSelector(
   'selectFleetPersistableFleetSearch',
   selectFleetOverviewSearch,

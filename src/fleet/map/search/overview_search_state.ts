@@ -36,7 +36,7 @@ export const mockFleetOverviewSearchState: FleetOverviewSearchState = {
   selectedFilters: new Set([FleetOverviewFilterVehicleStatus.Driving, FleetOverviewFilterVehicleType.Vehicle]),
 };
 
-/** JSON has no sets, so the two are stored as lists beside them. */
+/** JSON has no sets, so tags and filters are stored as lists beside them. */
 export const fleetOverviewSearchRules: FieldRules<FleetOverviewSearchState> = {
   fleetOmnibarSearchQuery: notRestored,
   tagSearchQuery: notRestored,

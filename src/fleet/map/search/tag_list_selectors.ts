@@ -31,7 +31,7 @@ const selectFleetPickableTags = createSelector(
   (path, all, activatable) => (path === KorvaneFleetPaths.installerActivateTagSelect ? activatable : all),
 );
 
-/** A tag whose parent is not among them hangs under the root. */
+/** A tag whose parent is not listed hangs under the root. */
 export const selectFleetAllSearchableTags = createSelector(
   'selectFleetAllSearchableTags',
   selectFleetPickableTags,

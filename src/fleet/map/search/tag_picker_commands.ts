@@ -4,7 +4,9 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { korvaneFleetPathMatcher } from '#navigation/path_matchers.ts';
 
-/** Each level of the tree is a page of the same pattern, so going back to that pattern would stop at the nearest. */
+/**
+ * Each level of the tag tree is a page of the same pattern, so going back to that pattern would stop at the nearest.
+ */
 export const fleetLeaveTagPickerCommand = makeCommand('fleetLeaveTagPickerCommand', async (getState, dispatch) => {
   const isInPicker = () =>
     korvaneFleetPathMatcher(selectGlobalCurrentPath(getState())).path === KorvaneFleetPaths.fleetTagSelect;

@@ -50,7 +50,7 @@ export function getTagSelectionTree(nodes: readonly TagNode[], selectedIds: Iter
   return new SelectionTree(nodes, Array.from(selectedIds, String));
 }
 
-/** Those with children of their own come first; then the character codes of the labels decide. */
+/** Tags with children of their own come first. Then the character codes of the labels decide. */
 export function getTagSelectedChilren(tagId: number, tree: SelectionTree, nodes: TagNodesByKey): readonly TagNode[] {
   const isLeaf = ({ key }: TagNode) => Number(tree.getChildKeys(key).length === 0);
   return tree
@@ -82,10 +82,10 @@ export function abbreviatePath(labels: readonly string[]): string {
 
 export interface TagRowState {
   readonly checked: boolean;
-  /** How many of the tags below it are picked, and how many there are. */
+  /** How many of the tags below this one are picked, and how many there are. */
   readonly selected: number;
   readonly total: number;
-  /** What a press picks: all below a parent, and never the parent itself. */
+  /** The tags that a press picks: all below a parent, and never the parent itself. */
   readonly keys: readonly string[];
 }
 
@@ -97,8 +97,8 @@ export function getTagRowState(key: string, tree: SelectionTree, selectedIds: Re
 }
 
 /**
- * What a press on a picked row drops. A parent's own key stands for all below it and shows on no row: so it goes with the
- * last of them, and with the first that is taken from a full set.
+ * The tags that a press on a picked row drops. A parent's own key stands for all tags below it, and no row shows it. So
+ * it goes with the last of them, and with the first that is taken from a full set.
  */
 export function getDeselectedTagKeys(
   key: string,

@@ -7,15 +7,15 @@ import { formatMessageBody } from '#fleet/messages/message_bodies.ts';
 import { createDriverMessageSentAtTimeLabel } from '#localization/message_time_labels.ts';
 
 export interface FleetMessageChannelBubble {
-  /** Somebody of the office wrote it. */
+  /** Whether somebody in the office wrote the message. */
   readonly isSent: boolean;
   readonly isSentByCurrentUser: boolean;
   readonly timeLabel: string;
   readonly senderName: string;
   readonly messageBody: readonly MessagePart[];
-  /** The unread messages begin here. */
+  /** Whether the unread messages begin here. */
   readonly includeUnreadMarker: boolean;
-  /** When the driver read up to here; empty under every other message. */
+  /** When the driver read up to this message. Empty under every other one. */
   readonly lastReadReceipt: string;
   readonly createdAtMs: number;
   readonly listKey: string;
@@ -62,7 +62,7 @@ export function makeBubbles(
         timeLabel: createDriverMessageSentAtTimeLabel(createdAtMs, language, nowMs),
         senderName,
         messageBody: formatMessageWithLinks(formatMessageBody(entry, language)),
-        // Above the very first message it would divide nothing.
+        // Above the very first message the marker would divide nothing.
         includeUnreadMarker: index > 0 && index === firstUnread,
         lastReadReceipt: isLastRead ? formatDateTime(driverLastSeenAtMs, 'LLL') : '',
         createdAtMs,

@@ -26,7 +26,7 @@ export const fleetConstructPendingMessageCommand = makeCommand(
     const senderName = selectGlobalCurrentUserName(state);
     if (!recipientId || !messageBody || !senderUserId || !senderName) return;
     const { currentChannel } = state.fleetMessages;
-    // A failed one may have arrived, although its answer did not.
+    // A failed message may have arrived, although its answer did not: sent again, it is the same message.
     const former = currentChannel?.failedMessage;
     dispatch(
       fleetMessagesQueuePendingMessage({

@@ -41,7 +41,7 @@ import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_a
 
 type State = FleetMessagesState;
 
-/** A page that was open for so long has been read. */
+/** A channel whose page was open this long has been read. */
 const READ_AFTER_MS = 3 * MILLISECONDS_IN_SECOND;
 
 const { BrixFleetCreateMessageBatch: createBatch, BrixFleetUpdateMessageChannelOrgLastRead: markRead } = mutations;
@@ -74,7 +74,7 @@ function reduceOpenChannel(state: State, driverId: number, action: Action): Redu
     return downloaded?.id === driverId ? withDownload(state, downloaded) : state;
   }
   if (fleetMessagesUpdateSingleDraftMessageText.guard(action)) {
-    // The same words, written anew, are another message.
+    // A draft with the same words, written anew, is another message.
     return action.payload === state.currentChannel?.draftMessageText
       ? state
       : withChannel(state, { draftMessageText: action.payload, failedMessage: undefined });
@@ -93,7 +93,7 @@ function withDownload(state: State, downloaded: FleetMessageChannel): State {
   const { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs } = downloaded;
   const updated = { id, driverName, messages, driverLastSeenAtMs, driverLastReadAtMs, orgLastReadAtMs };
   const failed = state.currentChannel?.failedMessage;
-  // Only its answer was lost.
+  // The failed message has arrived after all: only its answer was lost.
   const hasArrived = failed && isDelivered(failed, messages);
   return withChannel(state, { ...updated, ...(hasArrived && { draftMessageText: '', failedMessage: undefined }) });
 }
@@ -146,13 +146,13 @@ function onSent(state: State, uuid: string): State {
 /** The text comes back into the input if its channel is open and nothing else was begun there. */
 function onFailed(state: State, uuid: string): ReducerResult<State> {
   const failedMessage = unansweredOf(state).find(({ mutationUuid }) => mutationUuid === uuid);
-  // An open channel tells of every message that failed, also of one to many drivers, which is not among ours.
+  // An open channel tells of every message that failed, also of one to many drivers, which this slice doesn't hold.
   if (!failedMessage)
     return state.currentMessageChannelDriverId === null ? state : withActions(state, enqueueMessageFailedAlert());
   const { recipientId, recipientName, messageBody } = failedMessage;
   const answered = withoutUnanswered(state, uuid);
   const isOpen = state.currentMessageChannelDriverId === recipientId;
-  // Only its answer was lost.
+  // The message has arrived: only its answer was lost.
   if (isOpen && isDelivered(failedMessage, state.currentChannel?.messages ?? [])) return answered;
   return withActions(
     isOpen && !state.currentChannel?.draftMessageText

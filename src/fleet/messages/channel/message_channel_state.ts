@@ -1,13 +1,13 @@
 import type { FleetMessage, FleetPendingMessage } from '#fleet/messages/fleet_messages_types.ts';
 
 export interface FleetMessageChannel {
-  /** The driver's. */
+  /** The driver's id. */
   readonly id: number;
   readonly waitingToUpdateLastRead: boolean;
   /** Device time. */
   readonly lastReadTimerStartMs: number | null;
   readonly draftMessageText: string;
-  /** Its text came back as the draft: sent again unchanged, it goes as the same message. */
+  /** A message that failed. Its text came back as the draft: sent again unchanged, it goes as the same message. */
   readonly failedMessage?: FleetPendingMessage | undefined;
   /** Sent since the page was opened, in that order. */
   readonly pendingMessages: readonly FleetPendingMessage[];
@@ -16,17 +16,17 @@ export interface FleetMessageChannel {
   readonly messages: readonly FleetMessage[];
   /** The time of the newest message that the driver has read; 0: none. */
   readonly driverLastReadAtMs: number;
-  /** When he did; 0: unknown. */
+  /** When the driver read that message; 0: unknown. */
   readonly driverLastSeenAtMs: number;
-  /** Up to when the office has read his messages; 0: unknown. */
+  /** Up to when the office has read the driver's messages; 0: unknown. */
   readonly orgLastReadAtMs: number;
 }
 
 export interface FleetMessagesState {
-  /** Whose channel page is mounted. */
+  /** The driver whose channel page is mounted. */
   readonly currentMessageChannelDriverId: number | null;
   readonly currentChannel: FleetMessageChannel | null;
-  /** Pending ones whose page was left: a failure is still told. */
+  /** Messages on their way whose page was left: if one fails, its writer is still told. */
   readonly unansweredMessages?: readonly FleetPendingMessage[];
 }
 

@@ -14,7 +14,7 @@ export const selectFleetAllDrivers = createSelector(
   (result) => result?.group?.drivers ?? EMPTY_ARRAY,
 );
 
-/** Whom the list of recipients offers; nothing until that is known. */
+/** The drivers whom the list of recipients offers. Undefined until they are known. */
 export const selectFleetOfferedDriverIds = createSelector(
   'selectFleetOfferedDriverIds',
   selectSearchDriversResult,

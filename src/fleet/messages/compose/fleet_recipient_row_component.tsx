@@ -50,7 +50,7 @@ function FleetRecipientRow({ recipient, isPicked, onToggle }: Props) {
   );
 }
 
-/** It reads its own tick, so that one row is drawn for a tick and not the list. */
+/** Each row reads its own tick, so that a tick draws one row anew and not the list. */
 export const FleetRecipientRowComponent = makeConnectedComponent({
   name: 'FleetRecipientRow',
   component: FleetRecipientRow,

@@ -66,7 +66,7 @@ export const fleetMessagesComposeReducer: Reducer<State> = (state, action) => {
   }
   if (fleetMessagesUpdateBatchDraftMessageText.guard(action)) {
     if (action.payload === state.draftBatchMessageText) return state;
-    // The same words, written anew, are another message.
+    // A draft with the same words, written anew, is another message.
     return { ...state, failedBatch: undefined, draftBatchMessageText: action.payload };
   }
   if (fleetMessagesCreateBatchMessage.guard(action)) {
@@ -115,7 +115,10 @@ function withoutIds(ids: ReadonlySet<number>, removed: readonly (number | string
   return rest;
 }
 
-/** Some of them may have left since, or be no longer hers. */
+/**
+ * Whether every recipient has been one of the failed message's. Some of those may have left since, or be no longer the
+ * manager's.
+ */
 function isForNobodyElse(batch: FleetBatchMessage, tagIds: readonly number[], driverIds: readonly number[]) {
   return tagIds.every((id) => batch.tagIds.includes(id)) && driverIds.every((id) => batch.driverIds.includes(id));
 }
@@ -123,7 +126,7 @@ function isForNobodyElse(batch: FleetBatchMessage, tagIds: readonly number[], dr
 function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
   const { failedBatch } = state;
   const { tagIds, driverIds, messageBody, numRecipients } = message;
-  // A failed one may have arrived, although its answer did not.
+  // A failed message may have arrived, although its answer did not: sent again, it is the same message.
   const isRepeated = failedBatch && isForNobodyElse(failedBatch, tagIds, driverIds);
   const batch = isRepeated
     ? { ...message, uuid: failedBatch.uuid, sentAtMs: failedBatch.sentAtMs }
@@ -154,7 +157,7 @@ function send(state: State, message: FleetBatchMessage): ReducerResult<State> {
 
 function onSent(state: State, uuid: string): ReducerResult<State> {
   if (!findUnanswered(state, uuid)) return state;
-  // Once its page was left, the pages, the draft and the recipients are those of something else.
+  // Once the message's page was left, the open pages, the draft and the recipients are those of something else.
   const endOfFlow = uuid === state.pendingBatchMessageUuid ? makeEndOfFlow(state.flowSource) : [];
   return withActions(
     withoutUnanswered(state, uuid),

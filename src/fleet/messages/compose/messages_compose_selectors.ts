@@ -46,7 +46,7 @@ export const selectFleetMessagesSelectedDriverIds = createSelector(
   'selectFleetMessagesSelectedDriverIds',
   selectFleetMessagesCompose,
   selectFleetOfferedDriverIds,
-  // A vehicle's driver was not picked from a list.
+  // The driver of a vehicle was not picked from the list, which needn't offer him.
   ({ selectedMessagesDriverIds, flowSource }, offeredIds) =>
     flowSource === ComposeFlowSource.VehicleShow
       ? selectedMessagesDriverIds
@@ -54,8 +54,8 @@ export const selectFleetMessagesSelectedDriverIds = createSelector(
 );
 
 /**
- * Without a tag that was deleted meanwhile, or a driver who has left or is no longer hers: one that can't be reached would
- * have the whole message refused, and no row is there to untick it.
+ * Leaves out tags that were deleted meanwhile, and drivers who have left or are no longer the manager's. One recipient
+ * who can't be reached would have the whole message refused, and no row is there to untick him.
  */
 function onlyOffered(picked: ReadonlySet<number>, offeredIds: ReadonlySet<number> | undefined): ReadonlySet<number> {
   return offeredIds ? new Set([...picked].filter((id) => offeredIds.has(id))) : picked;
@@ -91,7 +91,7 @@ const selectDriverIdsOfSelectedTags = createSelector(
     new Set([...tagIds].flatMap((id) => byTagId.get(id) ?? []).map(({ driverId }) => driverId)),
 );
 
-/** Who is picked by name and by a tag counts once. */
+/** A driver who is picked by name and also by a tag counts once. */
 export const selectFleetMessagesSelectionNumRecipients = createSelector(
   'selectFleetMessagesSelectionNumRecipients',
   selectDriverIdsOfSelectedTags,

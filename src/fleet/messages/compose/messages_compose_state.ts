@@ -10,7 +10,10 @@ export interface FleetMessagesComposeState {
   readonly pendingBatchMessageUuid: string | null;
   /** Every send under way, also those whose page was left: their outcome is still told. */
   readonly unansweredBatches?: readonly FleetSentBatch[] | undefined;
-  /** Its text and recipients still stand there: sent again unchanged, it goes as the same message. */
+  /**
+   * A message that failed, and whose text and recipients still stand on the page. Sent again unchanged, it goes as the
+   * same message.
+   */
   readonly failedBatch?: FleetSentBatch | undefined;
   readonly flowSource?: ComposeFlowSource;
 }

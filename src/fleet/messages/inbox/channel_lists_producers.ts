@@ -17,7 +17,10 @@ export function mapChannelListQueryResultToDownloadState(
   };
 }
 
-/** Pages overlap, and a live query brings its page again: who is listed is brought up to date where he stands. */
+/**
+ * Pages overlap, and a live query brings its page again: a driver who is listed already is brought up to date where he
+ * stands.
+ */
 export function withChannelPage(listed: Channels, page: Channels): Channels {
   const byDriverId = new Map([...listed, ...page].map((channel) => [channel.driverId, channel]));
   return [...byDriverId.values()];

@@ -76,7 +76,7 @@ export const FleetMessagesInboxRowComponent = makeDumbComponent<Props>({
 });
 
 const styles = StyleSheet.create({
-  // As far in as the dividers between the rows.
+  // Rows begin as far in as the dividers between them.
   row: { gap: distances.xxs, paddingHorizontal: distances.xl, paddingVertical: distances.regular },
   top: { flexDirection: 'row', alignItems: 'center', gap: distances.xs },
 });

@@ -68,8 +68,8 @@ function onNewest(state: State, page: State): ReducerResult<State> {
 }
 
 /**
- * Whether the backend has left out a channel that would stand on its first page: she may no longer see it. What came
- * from later pages is in doubt then, too.
+ * Whether the list has a channel that would stand on the backend's first page and is missing there: the manager may no
+ * longer see it. Channels from later pages are in doubt then, too.
  */
 function holdsUnlisted({ messageChannels: held }: State, { messageChannels: newest, hasNextPage }: State): boolean {
   const listed = new Set(newest.map(({ driverId }) => driverId));
@@ -86,12 +86,12 @@ function latestMsOf({ orgLastMessageSentAtMs, driverLastMessageSentAtMs }: Fleet
 function countNewAbove(head: FleetMessageChannelListItem, newest: readonly FleetMessageChannelListItem[]): number {
   const position = newest.findIndex(({ cursor }) => cursor === head.cursor);
   if (position === 0) return deepEquals(newest[0], head) ? 0 : 1;
-  // What the office wrote itself moves channels up too, and is no news.
+  // The office's own messages move channels up too, and are no news.
   if (!newest[0]?.orgHasUnread) return 0;
   return position === -1 ? MESSAGE_CHANNELS_PER_PAGE : position;
 }
 
-/** Only the first page is kept up to date, so the later ones are fetched anew when he scrolls there again. */
+/** Only the first page is kept up to date, so the later ones are fetched anew when the manager scrolls there again. */
 function withTopSeen(state: State): State {
   const seen = { ...state, numNewElements: 0, loadingCursor: null };
   if (state.messageChannels.length <= MESSAGE_CHANNELS_PER_PAGE) return shallowEqual(seen, state) ? state : seen;

@@ -4,7 +4,7 @@ export interface FleetMessagesInboxState {
   /** The page that is awaited is the one after this channel. The empty text: the first. Null: none. */
   readonly loadingCursor?: string | null;
   readonly messageChannels: readonly FleetMessageChannelListItem[];
-  /** So many have come to the top since the manager last saw it. */
+  /** How many channels have come to the top since the manager last saw it. */
   readonly numNewElements: number;
   readonly hasNextPage?: boolean | undefined;
 }
@@ -18,7 +18,7 @@ export const initialFleetMessagesInboxState: FleetMessagesInboxState = {
 export interface FleetMessagesInboxSearchState {
   readonly inboxSearchQuery: string;
   readonly messageChannels: readonly FleetMessageChannelListItem[];
-  /** The search asks for the results after this one. The empty text: from the first. */
+  /** The search asks for the results after this channel. The empty text: from the first. */
   readonly loadingCursor: string;
   readonly isLoading: boolean;
   readonly hasNextPage?: boolean | undefined;

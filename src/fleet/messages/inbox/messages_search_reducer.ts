@@ -25,10 +25,10 @@ export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchSt
   }
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannelListSearch, action)) {
     const { messageChannels, hasNextPage } = mapChannelListQueryResultToDownloadState(action.payload.result);
-    // So does the backend answer when the row before the page is no longer hers to see.
+    // A later page is also empty when the manager may no longer see the channel before it. The search then begins anew.
     if (messageChannels.length === 0 && state.loadingCursor !== '') return { ...state, loadingCursor: '' };
     const found = new Set(messageChannels.map(({ driverId }) => driverId));
-    // The first page has all that stands in it: what it lacks is no longer found, or no longer hers to see.
+    // The first page is complete: a channel that it lacks is no longer found, or the manager may no longer see it.
     const listed =
       state.loadingCursor === ''
         ? state.messageChannels.filter(({ driverId }) => found.has(driverId))
@@ -40,7 +40,8 @@ export const fleetMessagesInboxSearchReducer: Reducer<FleetMessagesInboxSearchSt
       isLoading: false,
     };
   }
-  // A row that she may no longer open. Only the page that was asked for last is kept up to date, so all are asked anew.
+  // The manager may no longer open one of the channels. Only the page that was asked for last is kept up to date, so
+  // all are asked for anew.
   if (guardSubscribedUpdateAction(queries.BrixFleetMessageChannel, action)) {
     const isRefused = !action.payload.result.driver?.messageChannel;
     return isRefused && state.loadingCursor !== '' ? { ...state, loadingCursor: '' } : state;

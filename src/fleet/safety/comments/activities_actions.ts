@@ -54,9 +54,11 @@ export interface SentComment {
   readonly shownComment: string;
   /** The author's name. */
   readonly currentUser: string;
-  /** The feed may name him so instead. */
+  /** The author's name at Google, by which the feed may call him instead. */
   readonly googleName?: string | null | undefined;
-  /** How often he had said the same before. Comments have no ids: a feed that says it more often has this one. */
+  /**
+   * How often the author had said the same before. Comments have no ids: a feed that says it more often has this one.
+   */
   readonly earlierCount: number;
   /** The feed at hand is another event's, until this one's has come. */
   readonly isFeedAwaited?: boolean;

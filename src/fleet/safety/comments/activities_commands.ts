@@ -13,8 +13,8 @@ import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 const TOAST_ID = 'fleet-safety-harsh-event-incorrect-permissions-toast';
 
 /**
- * The refusal may have come while the event's comments, labels or menu lay over its page. That answer would not come again,
- * and the page wait without an end.
+ * Asks again for an event that was refused while its comments, labels or menu lay over its page. The refusal would not
+ * come again, and the page would wait without an end.
  */
 export const askAgainForRefusedEventCommand = makeCommand(
   'askAgainForRefusedEventCommand',
@@ -27,7 +27,7 @@ export const askAgainForRefusedEventCommand = makeCommand(
   },
 );
 
-/** For a viewer who may not read the event that he has opened, as by a link. */
+/** Closes an event that its viewer may not read, and which he has opened by a link, for instance. */
 export const refuseSafetyEventCommand = makeCommand('refuseSafetyEventCommand', async (getState, dispatch) => {
   const event = selectFleetCurrentSafetyEventReview(getState());
   const isStillOpen = () => selectFleetCurrentSafetyEventReview(getState()) === event;

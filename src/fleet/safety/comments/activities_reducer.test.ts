@@ -21,8 +21,8 @@ const sent: Action<SentComment> = wrapActionWithMetadata({
 });
 
 test.each([
-  ['under his name', 'Ines Carter', ['seen']],
-  ['under the name of his Google account', 'ines.carter', ['seen']],
+  ['under the author’s name', 'Ines Carter', ['seen']],
+  ['under the name of the author’s Google account', 'ines.carter', ['seen']],
   ['but a colleague’s is another', 'Vera Lind', ['seen', 'seen']],
 ])('a waiting comment is not laid over a feed that has it: %s', (_, authorName, contents) => {
   const feed = [{ ...mockComment, content: 'seen', authorName }];

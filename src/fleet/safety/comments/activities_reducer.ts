@@ -31,7 +31,7 @@ export const fleetSafetyEventReviewActivitiesReducer: Reducer<State> = (state, a
   if (fleetReplaceSafetyEventActivitiesState.guard(action)) return action.payload;
   if (guardUpdateAction(queries.BrixFleetSafetyEventReviewActivity, action)) {
     const { result, state: origin } = action.payload;
-    // The right may have been given back since the answer that was kept.
+    // A kept answer refuses nobody: the right may have been given back since.
     const isRefused = origin === 'subscribed' && !result.safetyActivityView?.hasReadPermission;
     return withOptimisticUpdate(
       state,

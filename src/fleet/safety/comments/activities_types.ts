@@ -26,7 +26,7 @@ export interface EventSafetyManager extends PicturedUser {
   readonly displayName: string;
 }
 
-/** How often the feed has a comment of his in one of these wordings. */
+/** How often the feed has a comment by the author in one of these wordings. */
 export function countComments(
   activities: readonly SafetyEventActivity[],
   authorNames: readonly (string | null | undefined)[],

@@ -46,7 +46,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly onTagManagers: (tags: ManagerTags) => void;
 }
 
-/** Whom the mention that is being typed could mean, and where it ends. */
+/** The managers whom the mention that is being typed could mean, and where that mention ends. */
 interface Menu {
   readonly managers: readonly EventSafetyManager[];
   readonly cursor: number;

@@ -8,7 +8,7 @@ import type { EventSafetyManager } from '#fleet/safety/comments/activities_types
 
 type Managers = readonly EventSafetyManager[];
 
-/** One entry a mention. */
+/** The managers who are mentioned, one entry for each mention. */
 export function getMentionsInComment(storedText: string, managers: Managers): Managers {
   return mentionsByPart(storedText, managers).filter(truthyGuard);
 }
@@ -24,7 +24,7 @@ export function convertIdsToDisplayNames(storedText: string, managers: Managers)
     .join('@');
 }
 
-/** The stored form after an edit of the shown one. Only who was mentioned before can be so now. */
+/** The stored form after an edit of the shown one. Only managers who were mentioned before can be mentioned in it. */
 export function convertDisplayNamesToIds(
   shownText: string,
   formerStoredText: string,
@@ -63,11 +63,11 @@ export function replaceMentionInString(
   const typedLength = findFirstDiffInStrings(fromMention.toLowerCase(), displayName.toLowerCase());
   const before = parts.slice(0, index).join('@') + replacement;
   if (typedLength === -1) return before;
-  // He typed something from the middle of the name: that word goes.
+  // The typed word is from the middle of the name, and goes.
   return before + (typedLength === 0 ? fromMention.replace(/^[^ ]* ?/, '') : fromMention.slice(typedLength));
 }
 
-/** Whom the menu offers. */
+/** The managers whom the menu offers. */
 export function filterMatches(text: string, cursor: number, managers: Managers): Managers {
   const typed = getLastAtString(text, cursor).toLowerCase();
   return typed ? managers.filter(({ displayName }) => displayName.toLowerCase().includes(typed)) : [];
@@ -114,7 +114,7 @@ export function renderDisplayNameCommentText<Piece>(
   return pieces;
 }
 
-/** Whom each part of the stored form begins with. Where one id begins another, the longer is meant. */
+/** The manager with whose id each part of the stored form begins. Where one id begins another, the longer is meant. */
 function mentionsByPart(storedText: string, managers: Managers): readonly (EventSafetyManager | undefined)[] {
   return storedText.split('@').map((part, index) => {
     const named = index === 0 ? [] : managers.filter(({ id }) => part.startsWith(String(id)));
@@ -128,7 +128,10 @@ function longestNameFirst(managers: Managers): Managers {
 
 const AT_SIGN_IN_NAME = '\0';
 
-/** In the parts of the stored form. Who has given no name is called by his e-mail address, whose own "@" begins no part. */
+/**
+ * Splits the shown text into parts that correspond to the stored form's. A manager who has given no name is called by
+ * his e-mail address, whose own "@" begins no part.
+ */
 function splitShownText(shownText: string, mentioned: Managers): readonly string[] {
   const sealed = mentioned.reduce(
     (text, { displayName: name }) => text.replaceAll(`@${name}`, () => `@${name.replaceAll('@', AT_SIGN_IN_NAME)}`),

@@ -91,7 +91,7 @@ export const selectFleetSafetyMulticamDownloadStreams = createSelector(
     })) ?? EMPTY_ARRAY,
 );
 
-/** Nothing for a viewer who may not download, and as long as it is unknown whether the organization blurs. */
+/** Undefined for a viewer who may not download, and as long as it is unknown whether the organization blurs. */
 export const selectFleetSafetyDownloadRequest = createSelector(
   'selectFleetSafetyDownloadRequest',
   selectFleetSafetyCanDownloadVideo,

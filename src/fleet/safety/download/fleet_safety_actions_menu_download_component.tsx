@@ -39,7 +39,7 @@ const stillSize = { width: 100, height: 55 };
 
 type Props = Pick<AlertViewProps<'videoDownload'>, 'content'> & Pick<TranslateProps, 'translate'> & ThemedProps;
 
-/** It never dismisses itself, and a transfer goes on when it is dismissed. */
+/** The alert never dismisses itself. A transfer goes on when somebody dismisses the alert. */
 function FleetSafetyActionsMenuDownload({ content, translate, theme }: Props) {
   const styles = safetyActionsMenuDownloadStyles[theme];
   const [download, setDownload] = useState<Download>({ step: 'unpermitted' });

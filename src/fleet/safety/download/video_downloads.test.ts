@@ -21,12 +21,12 @@ const unblurring = { hasUnblurredVideoDownloadOption: true, viewerCanUnblurredVi
 test.each<[string, Partial<VideoDownloadAlertContent>, string]>([
   ['nothing is blurred', unblurring, '9999 forward, 9998 driver, 3 left'],
   [
-    'the viewer may not see through',
+    'the viewer may not see through the blurring',
     { ...blurring, hasUnblurredVideoDownloadOption: true },
     '9999 forwardBlurred, 9998 driverBlurred, 3 left',
   ],
   [
-    'he may',
+    'the viewer may see through it',
     { ...blurring, ...unblurring },
     '9999 forwardBlurred, 9998 driverBlurred, 9997 forward, 9996 driver, 3 left',
   ],

@@ -26,7 +26,7 @@ export function hasInboxEvent(events: Events, event: SafetyInboxEvent): boolean 
   return findInboxEvent(events, idOfInboxEvent(event)) !== undefined;
 }
 
-/** The same list where it has none of them. */
+/** Returns the same list where it has none of the unwanted events. */
 export function withoutInboxEvents(events: Events, unwanted: Events): Events {
   const found = new Set(unwanted.flatMap((event) => findInboxEvent(events, idOfInboxEvent(event)) ?? []));
   return found.size === 0 ? events : events.filter((event) => !found.has(event));

@@ -39,7 +39,7 @@ interface Props extends ThemedProps, TranslateProps {
   readonly selectedTags: readonly unknown[];
   readonly features: Partial<FleetFeatures>;
   readonly filterKeys: KeySet;
-  /** Ticked here before the tags took the page's place. */
+  /** What was ticked on this page before the tags took its place. */
   readonly unappliedFilterKeys: KeySet | undefined;
   readonly safetyManagers: readonly { readonly id: number; readonly name: string; readonly email: string }[];
   readonly onOpenTags: () => void;
@@ -138,7 +138,7 @@ function FleetSafetyInboxFilterPage(props: Props) {
   );
 }
 
-/** The labels' groups, then the managers; none that is empty. */
+/** The labels' groups, then the managers. Empty sections are left out. */
 function makeSections({ features, safetyManagers, translate }: Props, searchText: string): readonly FilterSection[] {
   const labels = getLabelConfigsForFleetFeatures(features).map(({ filterKey, mobileTranslationKey, labelGroup }) => ({
     key: filterKey,

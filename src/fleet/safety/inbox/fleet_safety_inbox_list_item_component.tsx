@@ -17,7 +17,7 @@ import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { safetyInboxItemStyles } from '#safety_events/safety_inbox_item_styles.ts';
 
 interface Props extends Omit<SafetyInboxEvent, 'cursor'> {
-  /** In the place of the still. */
+  /** Shows the coaching state in the place of the still. */
   readonly displayCoachingState?: boolean;
   readonly onPress: (event: SafetyEventId) => void;
 }

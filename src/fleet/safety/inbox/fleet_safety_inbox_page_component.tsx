@@ -18,7 +18,7 @@ interface Props {
 }
 
 function FleetSafetyInboxPage({ currentTab, mayReadEvents, mayReadRetrievals, mayRequestVideo }: Props) {
-  // Without the two tabs of events it is the only one, and shows whatever the route says.
+  // Without the two tabs of events, that of the retrieved videos is the only one, and shows whatever the route says.
   const showsRetrievals = mayReadRetrievals && (!mayReadEvents || currentTab === SafetyTab.VideoRetrieval);
   return (
     <GlobalPageComponent testID="FleetSafetyInboxPage">

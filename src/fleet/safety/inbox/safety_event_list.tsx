@@ -32,10 +32,10 @@ export interface SafetyEventListProps {
   readonly onSetActiveCursor: (change: ActiveCursorChange) => void;
 }
 
-/** Rows that he only scrolls past start no query. */
+/** Rows that the manager only scrolls past start no query. */
 const viewabilityConfig = { viewAreaCoveragePercentThreshold: 10, waitForInteraction: true, minimumViewTime: 1000 };
 
-/** Nearer than this, the end is reported by a list that bounces. A jump to the end reports 0, and only once. */
+/** A list that bounces reports an end that is nearer than this. A jump to the end reports 0, and only once. */
 const BOUNCE_DISTANCE = 10;
 
 /** One tab's events, with the banner of those that are held back. */

@@ -18,14 +18,14 @@ export interface ActiveCursorChange {
 /** The manager has scrolled to other rows. */
 export const fleetSafetySetActiveCursor = makeSimpleActionCreator<ActiveCursorChange>('FLEET_SAFETY_SET_ACTIVE_CURSOR');
 
-/** Empties both tabs, even with the text that there is. */
+/** Empties both tabs, even where the text is the same as before. */
 export const fleetChangeSafetyInboxSearchQuery = makeSimpleActionCreator<string>(
   'FLEET_CHANGE_SAFETY_INBOX_SEARCH_QUERY',
 );
 
 export const fleetUpdateSafetyFilterKeys = makeSimpleActionCreator<KeySet>('FLEET_UPDATE_SAFETY_FILTER_KEYS');
 
-/** The filter page is about to make room for the tags; nothing, once it is back. */
+/** Keeps what is ticked on the filter page while the tags take its place. Undefined once the page is back. */
 export const fleetKeepUnappliedSafetyFilterKeys = makeSimpleActionCreator<KeySet | undefined>(
   'FLEET_KEEP_UNAPPLIED_SAFETY_FILTER_KEYS',
 );

@@ -27,7 +27,7 @@ type Download = Action<{ readonly result: SafetyInboxDownload; readonly state: Q
 
 interface NewestEvents {
   readonly page: Events;
-  /** There are no others. */
+  /** Whether the page has all events of the tab. */
   readonly isWhole: boolean;
 }
 
@@ -78,9 +78,9 @@ export function produceIncomingEventsState(
 }
 
 /**
- * The active view begins after its first row, and only once somebody scrolls. So the newest events tell what has left the
- * tab and what has come into it below its first row: a colleague has moved it, a truck was without a network when it
- * happened, or the manager's rights are others.
+ * The active view begins after the tab's first row, and only once somebody scrolls. So the newest events tell what has
+ * left the tab and what has come into it below its first row: a colleague has moved an event, a truck was without a
+ * network when it happened, or the manager's rights have changed.
  */
 function withNewsBelow(
   state: SafetyEventsState,
@@ -96,7 +96,7 @@ function withNewsBelow(
     .filter((event) => !event.wasMovedIn && !hasInboxEvent(page, event));
   const come = page.filter((event) => {
     const id = idOfInboxEvent(event);
-    // One's own move, which the backend now confirms.
+    // The manager's own move of the event, which the backend now confirms.
     if (isInTab(tab, event)) return findInboxEvent(tab.safetyEvents, id)?.wasMovedIn;
     const hasMovedOut = findInboxEvent(state[otherBuckets[bucket]].safetyEvents, id)?.wasMovedIn;
     return !hasMovedOut && event.harshEventMs < beforeMs;
@@ -110,7 +110,10 @@ function withNewsBelow(
   });
 }
 
-/** Other labels, or another state of the same tab. The active view would never tell it of the first row. */
+/**
+ * Takes over changes that leave an event in its tab: other labels, or another state. The active view would never tell
+ * of the first row's.
+ */
 function withChangesInPlace(state: SafetyEventsState, bucket: SafetyInboxBucket, page: Events): SafetyEventsState {
   const { safetyEvents, incomingSafetyEvents } = state[bucket];
   const changed = new Map(
@@ -196,7 +199,7 @@ function readPage(state: SafetyEventsState, { payload, meta }: Download, bucket:
   const page = edges.flatMap(({ node: { event }, cursor }) =>
     event ? withShownStills({ ...event, cursor }, findShown(state, { ...event, cursor }), meta.happenedAtMs) : [],
   );
-  // What the connection has kept may be from long before a change, which is then no longer laid over it.
+  // A kept answer may be from long before a change that is no longer laid over it: events of the other tab stay there.
   return payload.state === 'cached' ? page.filter((event) => !isInTab(state[otherBuckets[bucket]], event)) : page;
 }
 
@@ -218,7 +221,10 @@ function isWholeTab({ payload }: Download): boolean {
   return connection !== undefined && connection.totalCount <= connection.edges.length;
 }
 
-/** The page in the place of what the list has for that time. Rows that read the same stay the same objects. */
+/**
+ * The list with the page in the place of what it had for the page's time. Rows that read the same stay the same
+ * objects.
+ */
 function withPage(events: Events, page: Events, newestMs: number, oldestMs: number): Events {
   const [start, end] = findSpan(events, newestMs, oldestMs);
   const covered = events.slice(start, end);

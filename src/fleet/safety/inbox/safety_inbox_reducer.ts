@@ -65,7 +65,7 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
     const unappliedFilterKeys = action.payload;
     return unappliedFilterKeys === state.unappliedFilterKeys ? state : { ...state, unappliedFilterKeys };
   }
-  // This closes the filter page too, beneath the tags.
+  // Applying the tags closes the filter page too, beneath them.
   if (fleetApplyTags.guard(action) && state.unappliedFilterKeys) {
     return withFilterKeys(state, state.unappliedFilterKeys);
   }
@@ -81,7 +81,7 @@ export const safetyEventsReducer: Reducer<SafetyEventsState> = (state, action) =
   return state;
 };
 
-/** The queries ask for a week, and don't tell what has grown older since. */
+/** The queries ask for a week, and don't tell which events have grown older since. */
 function withinWeek(state: SafetyEventsState, sinceMs: number): SafetyEventsState {
   const isRecent = (event: SafetyInboxEvent | undefined) => !event || event.harshEventMs >= sinceMs;
   let inbox = state;

@@ -39,7 +39,7 @@ export const selectFleetSafetyInboxNumberOfFilters = createSelector(
   (tagIds, filterKeys) => tagIds.size + Object.keys(filterKeys).length,
 );
 
-/** Those of the filter page. */
+/** The safety managers whom the filter page offers. */
 export const selectFleetSafetyManagers = createSelector(
   'selectFleetSafetyManagers',
   selectGlobalSubscriptionState,

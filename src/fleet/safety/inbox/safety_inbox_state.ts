@@ -5,15 +5,15 @@ export interface SafetyInboxBucketState {
   /** Newer than all that is shown, and held back until the manager asks for them. */
   readonly incomingSafetyEvents: readonly SafetyInboxEvent[];
   readonly safetyEvents: readonly SafetyInboxEvent[];
-  /** No older event is held back; 0 for none. */
+  /** An older event that comes in isn't held back, but listed at once. 0 for none. */
   readonly lastTrackedEventMs: number;
   readonly loadingNextPage: boolean;
   readonly loadingInitialPayload: boolean;
-  /** The page after it is kept current. */
+  /** The page after this cursor is kept current. */
   readonly activeCursor?: string | undefined;
   /** Where the next page begins. Not the list's last event: that may have been moved in from far below. */
   readonly oldestDownloaded?: Pick<SafetyInboxEvent, 'cursor' | 'harshEventMs'> | undefined;
-  /** The first page is one that the connection had kept, and gives way to the backend's. */
+  /** Whether the first page is one that the connection had kept. It gives way to the backend's. */
   readonly isFilledFromCache?: boolean;
 }
 
@@ -24,7 +24,7 @@ export interface SafetyEventsState extends Readonly<Record<SafetyInboxBucket, Sa
   readonly searchQuery: string;
   /** Keys of labels, and ids of safety managers. */
   readonly filterKeys: KeySet;
-  /** What he has ticked on the filter page, while he picks tags on a page of their own. */
+  /** What the manager has ticked on the filter page, while he picks tags on a page of their own. */
   readonly unappliedFilterKeys?: KeySet | undefined;
   /** Of the request for a video. */
   readonly selectedCameras: KeySet;

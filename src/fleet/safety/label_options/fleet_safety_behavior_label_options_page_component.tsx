@@ -32,7 +32,7 @@ import type { BehaviorLabel } from '#safety_events/safety_event_types.ts';
 interface Props extends ThemedProps {
   readonly behaviorLabels: readonly BehaviorLabel[];
   readonly features: Partial<FleetFeatures>;
-  /** The event isn't loaded yet, or he may not change it. */
+  /** Whether the event isn't loaded yet, or the manager may not change it. */
   readonly isReadOnly: boolean;
   readonly goBack: () => void;
   readonly updateBehaviorLabel: (labelKey: string, newValue: boolean) => void;

@@ -5,7 +5,7 @@ import type { LabelConfig, LabelGroup } from '#safety_events/labels/label_types.
 import { HARSH_EVENT_LABEL_TYPE } from '#safety_events/labels/label_types.ts';
 import type { BehaviorLabel } from '#safety_events/safety_event_types.ts';
 
-/** By `readLabelValue`, what the manager has set on this visit; in the order in which he first did. */
+/** What the manager has set on this visit, by `readLabelValue`, in the order in which he first set each label. */
 export type LabelToggles = ReadonlyMap<string, boolean>;
 
 type SelectedLabel = LabelConfig & { readonly selected: boolean };

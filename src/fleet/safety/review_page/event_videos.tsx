@@ -16,7 +16,7 @@ import { extractVideoUrls } from '#safety_events/video/video_urls.ts';
 interface Props {
   readonly event: ActiveSafetyEvent | null;
   readonly options: VideoPriorityOptions;
-  /** One stream at a time. */
+  /** Whether one stream is shown at a time. */
   readonly isFocused: boolean;
   readonly isDriverOnly: boolean;
   readonly streams: readonly CameraStream[];

@@ -46,8 +46,8 @@ const selectVideoFeatures = createSelector(
 );
 
 /**
- * Nothing while the features at hand are another organization's, as they are right after a link has switched over. No video
- * may be chosen by those: this organization may blur.
+ * Undefined while the features at hand are another organization's, as they are right after a link has switched over. No
+ * video may be chosen by those: this organization may blur.
  */
 export const selectFleetVideoPriorityOptions = createSelector(
   'selectFleetVideoPriorityOptions',

@@ -73,7 +73,7 @@ export function VehicleActions(props: VehicleActionsProps) {
   );
 }
 
-/** One of a row of equally wide ones. */
+/** One button of a row in which all are equally wide. */
 export function IconButton(
   props: Pick<GlobalButtonProps, 'IconLeft' | 'isDisabled' | 'onPress' | 'spokenId' | 'testID'>,
 ) {

@@ -48,7 +48,7 @@ function FleetVehicleShowDriverWidget(props: Props & ThemedProps) {
       <GlobalTextComponent fontColor={palette.gray800} fontSize="xs" id="reusable-noun-remaining" />
     </GlobalViewComponent>
   );
-  // Not the row with a chevron of its own, which has no room for the time beside it.
+  // The plain row is used, since the one with a chevron of its own has no room for the time beside it.
   const { name: chevron, size, color } = ChevronProps[theme];
   return (
     <GlobalRowComponent

@@ -11,7 +11,7 @@ import type { ShownLocation } from '#fleet/vehicle_details/vehicle_show_types.ts
 
 interface Props {
   readonly location?: ShownLocation | null | undefined;
-  /** Wins over the location's own text. */
+  /** Shown in place of the location's own text. */
   readonly address?: string | null | undefined;
   readonly showTime?: boolean | undefined;
   readonly showIcon?: boolean | undefined;

@@ -10,8 +10,8 @@ export interface AccordionSectionRow {
   readonly title: string;
   readonly value?: string | undefined;
   readonly valueFontColor?: string | undefined;
-  /** The title takes as many lines as it needs. */
+  /** Whether the title takes as many lines as it needs. */
   readonly titleNoEllipsizeMode?: boolean | undefined;
-  /** In the place of such a title. */
+  /** Shown in the place of such a title. */
   readonly customComponent?: ReactElement | undefined;
 }

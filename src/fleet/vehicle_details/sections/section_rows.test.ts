@@ -42,7 +42,7 @@ test('a heavy vehicle’s code names the descriptions that it has', () => {
   ]);
 });
 
-test('sensors without a value have no row, and those out of reach are grey', () => {
+test('sensors without a value have no row, and those out of reach are gray', () => {
   const stat = { type: 'temperature', name: 'Temperature', displayValue: '36.4 °F', channelName: '' };
   const widgets = [
     { id: 1, name: 'Cargo', connected: true, displayStats: [stat, { ...stat, displayValue: '' }] },

@@ -163,7 +163,8 @@ function makeHandlers(dispatch: Dispatch) {
       const destination = makePath(KorvaneFleetPaths.safety, { safetyTabIdx: SafetyTab.VideoRetrieval });
       dispatch(globalNavigate({ destination, direction: 'in' }));
     },
-    // The kept verdict may be on the very same question, and out of date: that request may have been cancelled since.
+    // The kept verdict may be on the very same question, and out of date: the request that it found may have been
+    // canceled since.
     onFormFilled() {
       dispatch(globalMarkQueryAsLoading({ query: queries.BrixFleetSafetyRetrievalRequestValidation }));
     },

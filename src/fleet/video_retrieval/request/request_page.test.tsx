@@ -31,7 +31,7 @@ function RequestPage() {
 test('the chosen cameras and duration outlast a loss of the network, and end with the page', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
-  // The list has the vehicles.
+  // The list of retrieved videos loads the vehicles.
   app.dispatch(globalNavigate(makePath(KorvaneFleetPaths.safety, { safetyTabIdx: SafetyTab.VideoRetrieval })));
   await app.until(selectFleetVideoRetrievalDevices);
   app.dispatch(navigateToSafetyVideoRetrievalRequestPage({ safetyVideoRetrievalRequestTabIdx: 0 }));

@@ -13,7 +13,7 @@ export const fleetSafetyVideoRetrievalRequestSent = makeSimpleActionCreator<Retr
   'FLEET_SAFETY_VIDEO_RETRIEVAL_REQUEST_SENT',
 );
 
-/** That footage has been asked for already. */
+/** The footage of that time has been asked for already. */
 export const fleetSafetyVideoRetrievalRequestGoodInfo = makePayloadlessActionCreator(
   'FLEET_SAFETY_VIDEO_RETRIEVAL_REQUEST_GOOD_INFO',
 );

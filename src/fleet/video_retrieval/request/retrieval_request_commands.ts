@@ -47,8 +47,8 @@ export const fleetSafetyVideoRetrievalQueryCommand = makeCommand(
 );
 
 /**
- * Another vehicle or time than was sent is the next request, which the manager has begun meanwhile. The kind of video
- * doesn't count: it ends with the page.
+ * Clears the form once its request has arrived. With another vehicle or time than was sent, the form holds the next
+ * request, which the manager has begun meanwhile. The kind of video doesn't count: it ends with the page.
  */
 export const fleetSafetyVideoRetrievalArrivedCommand = makeCommand(
   'fleetSafetyVideoRetrievalArrivedCommand',

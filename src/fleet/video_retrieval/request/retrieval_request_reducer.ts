@@ -32,7 +32,7 @@ export function fleetSafetyVideoRetrievalRequestReducer(
 ): ReducerResult<VideoRetrievalRequestState> {
   if (fleetSafetyVideoRetrievalRequestVehicleSearchQuery.guard(action))
     return { ...state, searchQuery: action.payload };
-  // Its vehicle would stay chosen, unseen, and be asked for footage from within the other organization.
+  // The form's vehicle would stay chosen, unseen, and be asked for footage from within the other organization.
   if (globalChangeSelectedOrgId.guard(action))
     return withActions(withoutSent(state), globalClearForm('videoRetrievalRequest'));
   if (globalResetStateOnSignout.guard(action)) return withoutSent(state);

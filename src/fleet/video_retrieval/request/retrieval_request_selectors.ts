@@ -113,7 +113,7 @@ export const selectFleetVideoRetrievalRequestOfferedDuration = createSelector(
   },
 );
 
-/** What the server is asked to judge; nothing until vehicle and time are chosen. */
+/** What the server is asked to judge. Undefined until vehicle and time are chosen. */
 export const selectFleetVideoRetrievalRequestQuestion = createSelector(
   'selectFleetVideoRetrievalRequestQuestion',
   selectFleetVideoRetrievalRequestDevice,
@@ -132,7 +132,7 @@ const selectVerdict = createSelector(
   selectFleetVideoRetrievalRequestSentQuestion,
   (subscriptions, question, sentQuestion): keyof VideoRetrievalValidationStatus | undefined => {
     if (!question) return undefined;
-    // The backend may know the request before its answer has come, and would call it an earlier one.
+    // The backend may know a request on its way before its answer has come, and would call it an earlier one.
     if (sentQuestion) return 'checking';
     const entry = subscriptions.BrixFleetSafetyRetrievalRequestValidation;
     const device = entry?.value.device;

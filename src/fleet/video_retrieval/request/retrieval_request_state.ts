@@ -1,6 +1,6 @@
 import type { VariablesOf } from '#documents/operations.ts';
 
-/** Whose footage of what time, and in which form. */
+/** Of which vehicle footage is wanted, of what time, and in which form. */
 export type RetrievalQuestion = VariablesOf<'BrixFleetSafetyRetrievalRequestValidation'>;
 
 export interface VideoRetrievalRequestState {

@@ -25,12 +25,12 @@ function readBeginning(text: string, groupSign: string): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** As people write it in the phone's country. It reads as the number again. */
+/** A number as people write it in the phone's country. The form reads it as the same number again. */
 export function writeEnteredNumber(value: ManualEntryFieldValue, signs: NumberSigns): string {
   return typeof value === 'number' ? String(value).replace('.', signs.decimalSeparator()) : (value ?? '');
 }
 
-/** Whether the next letter can make a number of the text. */
+/** Whether the text isn't a number yet, but may become one with the next letter. */
 export function isBeginningOfNumber(text: string): boolean {
   return /^\s*[-+]?[.,]?$/.test(text);
 }

@@ -25,7 +25,7 @@ afterEach(() => phone.restore());
 const entered: ManualEntryFieldValue[] = [];
 const onValidate = vi.fn();
 
-/** The editor of a field whose value is held as the store holds it. Returns what takes the form away. */
+/** Opens the editor of a field whose value is held as the store holds it. The returned function takes the form away. */
 function open(field: Partial<ManualEntryFieldRowProps>) {
   let picker: DateTimePickerOptions = {};
   const store = makeStore(

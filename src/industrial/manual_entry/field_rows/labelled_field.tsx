@@ -11,7 +11,7 @@ interface LabelledFieldProps {
   readonly children: ReactNode;
 }
 
-/** Of every text about a value that is refused. */
+/** The color of every text about a value that is refused. */
 export const failedValidationTextColor = 'rgb(187, 34, 0)';
 
 /** A field's name above its input. */

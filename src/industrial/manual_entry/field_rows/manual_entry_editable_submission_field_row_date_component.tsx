@@ -18,7 +18,7 @@ function ManualEntryEditableSubmissionFieldRowDate(props: Props) {
   const { fieldName, fieldValue, isEntered, dataInputId, onChange, onGlobalShowDateTimePicker } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look at the field fills in the date
   useEffect(() => {
-    // One that was cleared stays so when the operator comes back from the confirmation.
+    // A date that was cleared stays so when the operator comes back from the confirmation.
     if (!fieldValue && !isEntered) onChange(formatDateTime(now(), DATE_PATTERN));
   }, []);
   const text = String(fieldValue ?? '');

@@ -35,7 +35,7 @@ function ManualEntryEditableSubmissionFieldRowTime(props: Props) {
   );
 }
 
-// By the hands of the clock: on a day on which it is changed, noon isn't twelve hours after midnight.
+// Times go by the hands of the clock: on a day on which it is changed, noon isn't twelve hours after midnight.
 
 function instantOfToday(msAfterMidnight: number): number {
   const nowMs = deviceNow();

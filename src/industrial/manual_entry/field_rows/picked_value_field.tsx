@@ -10,7 +10,7 @@ interface PickedValueFieldProps {
   readonly name: string;
   readonly value: string;
   readonly onPress: () => void;
-  /** Without it the value can't be taken away. */
+  /** Undefined for a value that can't be taken away. */
   readonly onClear?: (() => void) | undefined;
   readonly testID: string;
 }

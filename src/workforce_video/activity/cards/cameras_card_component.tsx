@@ -37,7 +37,7 @@ interface Props extends ThemedProps {
   readonly close: () => void;
 }
 
-/** A camera is chosen by its first stream. One that the list doesn't show stays chosen. */
+/** A camera is chosen by its first stream. A chosen camera that the list doesn't show stays chosen. */
 function CamerasCard({ cameras, storedIds, storeIds, close, theme }: Props) {
   const [streamIds, setStreamIds] = useState<readonly number[]>(storedIds ?? EMPTY_ARRAY);
   const [search, setSearch] = useState('');

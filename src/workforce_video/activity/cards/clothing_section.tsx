@@ -29,7 +29,7 @@ interface Props extends ThemedProps {
   readonly onClear: () => void;
 }
 
-/** The colours that a person must wear. */
+/** The colors that a person must wear. */
 export const ClothingSection = withTheme(function ClothingSection({ clothing, onPressColor, onClear, theme }: Props) {
   const styles = workforceVideoFilterCardStyles[theme];
   const isAnyChosen = garments.some(({ garment }) => clothing[garment].length > 0);

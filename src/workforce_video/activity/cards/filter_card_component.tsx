@@ -22,7 +22,7 @@ import { WorkforceVideoActivityFilterCardTimeRangeComponent } from '#workforce_v
 
 const SLIDE_MS = 300;
 
-/** Each edits a copy of its filter, made when it is mounted. Only "Show events" changes the search. */
+/** Each card edits a copy of its filter, made when the card is mounted. Only "Show events" changes the search. */
 const cards: Partial<Record<ActivityFilterType, ComponentType>> = {
   [ActivityFilterType.Person]: WorkforceVideoActivityFilterCardPersonEventComponent,
   [ActivityFilterType.Motion]: WorkforceVideoActivityFilterCardMotionEventComponent,

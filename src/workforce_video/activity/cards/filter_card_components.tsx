@@ -49,7 +49,7 @@ interface ContentProps {
   readonly children?: ReactNode;
 }
 
-/** It scrolls where the screen is too low for the card. */
+/** The content scrolls where the screen is too low for the card. */
 function Content({ children, theme }: ContentProps & ThemedProps) {
   return (
     <ScrollView contentContainerStyle={styles[theme].content} keyboardShouldPersistTaps="handled">

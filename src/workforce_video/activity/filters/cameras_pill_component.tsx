@@ -3,7 +3,7 @@ import { WorkforceVideoFilterPillComponent } from '#workforce_video/activity/fil
 import { SvgWorkforceVideoMulticam } from '#workforce_video/layout/sites_glyphs.tsx';
 
 interface Props {
-  /** The ids of their streams. */
+  /** The ids of the selected cameras' streams. */
   readonly selectedCameraIds: readonly number[] | undefined;
   readonly onPressFilterPill: () => void;
 }

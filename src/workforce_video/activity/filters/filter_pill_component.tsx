@@ -12,17 +12,17 @@ import { SvgWorkforceVideoMulticam } from '#workforce_video/layout/sites_glyphs.
 interface Props {
   readonly active?: boolean;
   readonly style?: StyleProp<ViewStyle>;
-  /** Its icon. */
+  /** The pill's icon. */
   readonly children?: ReactNode;
   readonly onPress: () => void;
   readonly testID?: string;
-  /** The filter's; this app speaks English alone. */
+  /** The filter's name in English, which is this app's only language. */
   readonly name?: string;
-  /** Of one that is in force or not; the others always show their value. */
+  /** For a filter that is in force or not. The other pills always show their filter's value. */
   readonly role?: 'checkbox';
 }
 
-/** Raised while its filter is in force. */
+/** The pill is raised while its filter is in force. */
 function WorkforceVideoFilterPill({
   active = false,
   style,

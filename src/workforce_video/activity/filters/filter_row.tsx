@@ -22,7 +22,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What both kinds of row have. It stores the default range while there is none, which is what starts the search. */
+/**
+ * What both kinds of filter row have. The row stores the default range while there is none, which is what starts the
+ * search.
+ */
 export function FilterRow({ eventTypes, onPressEventType, children }: Props) {
   const { dispatch } = useStore();
   const isStored = useStoreValue(selectWorkforceVideoActivityRange) !== undefined;

@@ -42,7 +42,8 @@ interface Props extends AddCamerasFormProps {
 function FormCameras({ form, gateway, discoveryResult, groups, camerasForAuth, camerasForCreate, setForm }: Props) {
   const existingKeys = groups.previouslyAdded.map(({ key }) => key);
   const existing = existingKeys.length;
-  // A login may find that a selected camera is there already, where nobody can take it out of the selection.
+  // A login may find that a selected camera is there already. In the list of those, nobody can take it out of the
+  // selection.
   const selection = [...new Set(form.cameraKeys)].filter((key) => !existingKeys.includes(key));
   const toggle = (key: string) => {
     const cameraKeys = withToggled(selection, key);

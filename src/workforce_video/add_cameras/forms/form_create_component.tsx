@@ -37,7 +37,7 @@ interface Props extends AddCamerasFormProps {
 }
 
 function FormCreate({ form, cameras, creationResult, onCreate, setForm }: Props) {
-  // Typing draws nothing anew, least of all the stills.
+  // The names are in a reference: typing then draws nothing anew, least of all the stills.
   const names = useRef(form.cameraKeyToName ?? {});
   const rename = (key: string, name: string) => {
     names.current = { ...names.current, [key]: name };

@@ -75,9 +75,9 @@ interface RowProps {
   readonly children: ReactNode;
   readonly note?: ReactNode;
   readonly isSelected: boolean;
-  /** Whether others may be selected beside it. */
+  /** Whether other rows may be selected beside this one. */
   readonly role: 'checkbox' | 'radio';
-  /** Without it the row can't be pressed. */
+  /** Undefined for a row that can't be pressed. */
   readonly onPress: (() => void) | undefined;
   readonly testID: string;
 }

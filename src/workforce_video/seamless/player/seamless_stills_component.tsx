@@ -34,7 +34,8 @@ function WorkforceVideoSeamlessStills({ hostUrl, segments, scrubberTimeMs, seekT
   const isShown = scrubberTimeMs !== undefined || isWaitingForVideo;
   const [heldPath, setHeldPath] = useState<string>();
   const scrubbed = scrubberTimeMs ? segments.closest(scrubberTimeMs) : undefined;
-  // Forgotten once the video has shown: a later stall must not bring back a picture of another time.
+  // The held picture is forgotten once the video has shown: a later stall must not bring back a picture of another
+  // time.
   const visiblePath = isShown ? (scrubbed?.urlPathname ?? heldPath) : undefined;
   if (visiblePath !== heldPath) setHeldPath(visiblePath);
 

@@ -51,7 +51,7 @@ export function SeamlessVideo({ source, streamId }: { readonly source: string; r
       onLoad={() => {
         traces.onLoad();
         isLoaded.current = true;
-        // One that was asked for while the page was closed, or that its former player never finished.
+        // A seek that was asked for while the page was closed, or that its former player never finished.
         startPendingSeek();
       }}
       onLoadStart={() => {

@@ -11,20 +11,22 @@ import { isFullyBuffered } from '#workforce_video/streams/stream_times.ts';
 
 export const SEEK_TOLERANCE_MS = 30;
 
-/** What has this style stays mounted, and keeps what it has loaded. */
+/** A view with this style is unseen, but stays mounted and keeps what it has loaded. */
 export const unseenLayerStyle: ViewStyle = { height: 1, opacity: 0, position: 'absolute', width: 1 };
 
 interface Props {
   readonly hostUrl: string;
   readonly segment: SeamlessSegment;
   readonly isVisible: boolean;
-  /** The instant to show; without one the picture stays as it is. */
+  /** The instant to show. Without one the picture stays as it is. */
   readonly timeMs: number | undefined;
-  /** Called when its video has loaded or failed. What it returns is called when the player goes. */
+  /**
+   * Called when the segment's video has loaded or failed. The function that it returns is called when the player goes.
+   */
   readonly holdSettled: (urlPathname: string) => () => void;
 }
 
-/** Plays until all of its video is there, and from then on only shows single pictures of it. */
+/** Plays a segment until all of its video is there, and from then on only shows single pictures of it. */
 export const SegmentPlayer = memo(function SegmentPlayer({ hostUrl, segment, isVisible, timeMs, holdSettled }: Props) {
   const video = useRef<VideoHandle>(null);
   const sentMs = useRef(0);

@@ -31,7 +31,7 @@ function scaleOfViewport({ offsetPx, heightPx }: SeamlessScrollState, shown: Tim
   return { msPerPx, topMs: shown.startMs + msPerPx * (heightPx - offsetPx) };
 }
 
-/** The points count from the top of the viewport, so their start is the time's end. */
+/** The points count from the top of the viewport, where later times are, so the points' start is the time's end. */
 export function pxRangeToSelectionTimeRange(range: PxRange, scroll: SeamlessScrollState, shown: TimeRange): TimeRange {
   const { msPerPx, topMs } = scaleOfViewport(scroll, shown);
   return { startMs: topMs - msPerPx * range.endPx, endMs: topMs - msPerPx * range.startPx };
@@ -42,7 +42,7 @@ export function selectionTimeRangeToPxRange(range: TimeRange, scroll: SeamlessSc
   return { startPx: (topMs - range.endMs) / msPerPx, endPx: (topMs - range.startMs) / msPerPx };
 }
 
-/** From the top of its block; above it for an event that outlasts the hour. */
+/** An event's bar, from the top of its block. That of an event that outlasts the hour begins above the block. */
 export function getEventAlignment(columnHeight: number, block: TimeRange, event: TimeRange) {
   const pxPerMs = columnHeight / timeRangeDuration(block);
   return { top: pxPerMs * (block.endMs - event.endMs), height: pxPerMs * timeRangeDuration(event) };
@@ -58,7 +58,7 @@ export interface StillAlignment {
 
 export const DEFAULT_STILL_ALIGNMENT: StillAlignment = { top: 0, bottom: 0, scrollOffsetTop: 0, scrollOffsetBottom: 0 };
 
-/** Centred on its event's start. */
+/** A still is centered on its event's start. */
 export function getStillAlignment(
   columnHeight: number,
   block: TimeRange,
@@ -81,7 +81,10 @@ export interface PlacedStill {
   readonly top: number;
 }
 
-/** For each block, the stills that have room. Chosen in one pass from the top, so no scrolling changes the choice. */
+/**
+ * For each block, the stills that have room. They are chosen in one pass from the top, so no scrolling changes the
+ * choice.
+ */
 export function placeStills(items: readonly TimeBlockItem[], stillHeight: number): (readonly PlacedStill[])[] {
   let last = DEFAULT_STILL_ALIGNMENT;
   return items.map(({ timeRange: block, events }, index) =>

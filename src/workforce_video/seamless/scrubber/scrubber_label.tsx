@@ -8,7 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** All its digits are equally wide, so a time that runs doesn't tremble. */
+/** The label's digits are all equally wide, so a time that runs doesn't tremble. */
 export function ScrubberLabel({ color, testID, children }: Props) {
   return (
     <GlobalTextComponent fontColor={color} fontSize="small" testID={testID}>

@@ -92,7 +92,7 @@ export function WorkforceVideoSeamlessScrubber(props: Props) {
           if (cause !== 'program') props.setScrubberTime(offsetPxToPlayheadMs(offset, heightPx, shownRange));
         }}
         onScrubEnd={() => {
-          // From the store: the last step of a glide has not been drawn yet.
+          // The time is read from the store: the last step of a glide has not been drawn yet.
           seek(selectWorkforceVideoSeamlessSeekableTimeMs(getState()));
           setIsScrubbing(false);
         }}

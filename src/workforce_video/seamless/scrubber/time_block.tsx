@@ -38,7 +38,7 @@ interface Props {
   readonly onSeek: (timeMs: number) => void;
 }
 
-/** One hour. Its bars and stills may reach into its neighbours, so it takes no touch itself. */
+/** One hour. Its bars and stills may reach into its neighbors, so it takes no touch itself. */
 export const TimeBlock = memo(function TimeBlock({ item, top, stills, eventsWidth, stillWidth, onSeek }: Props) {
   const { startMs, endMs } = item.timeRange;
   const startsDay = isStartOfDay(startMs);

@@ -4,7 +4,7 @@ import type { VideoProgress, VideoSeek } from '#device/media/video_view.tsx';
 import type { JumpDirection } from '#workforce_video/streams/seamless/seamless_constants.ts';
 import type { SeamlessScrollState } from '#workforce_video/streams/seamless/seamless_types.ts';
 
-/** Without an instant, or with one that has not passed yet, it goes live. */
+/** Plays from an instant on. Without one, or with one that has not passed yet, the video goes live. */
 export const workforceVideoSeamlessSeekToTimeMs = makeSimpleActionCreator<number | undefined>(
   'WORKFORCE_VIDEO_SEAMLESS_SEEK_TO_TIME_MS',
 );

@@ -7,5 +7,5 @@ export const JUMP_DIRECTION_MS = {
 } as const;
 export type JumpDirection = keyof typeof JUMP_DIRECTION_MS;
 
-/** The scrubber has a block for each. */
+/** The scrubber has a block for each hour. */
 export const SHOWN_HOURS = 36;

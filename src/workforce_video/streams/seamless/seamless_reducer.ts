@@ -57,7 +57,7 @@ export const workforceVideoSeamlessScrubberReducer: Reducer<State> = (state, act
   if (workforceVideoSeamlessSetVideoIsBuffering.guard(action)) return { ...state, isBuffering: action.payload };
   if (workforceVideoSeamlessSetVideoIsPaused.guard(action)) {
     const next = { ...state, isPaused: action.payload };
-    // The present can't stand still: it becomes a recording.
+    // A live video that is paused becomes a recording, since the present can't stand still.
     const pausesLive = action.payload && state.seekTimeMs === undefined;
     return pausesLive ? withActions<State>(next, workforceVideoSeamlessJumpSeek('backward')) : next;
   }

@@ -82,7 +82,7 @@ export const selectWorkforceVideoSeamlessScrollState = createSelector(
   ({ scrollState }) => scrollState ?? UNMEASURED_LIST,
 );
 
-/** Where letting go of the scrubber leads; nothing for live. */
+/** Where letting go of the scrubber leads. Undefined for live. */
 export const selectWorkforceVideoSeamlessSeekableTimeMs = createSelector(
   'selectWorkforceVideoSeamlessSeekableTimeMs',
   selectWorkforceVideoSeamlessScrubberTimeMs,
@@ -107,7 +107,7 @@ export const selectWorkforceVideoSeamlessPlayheadIsLive = createSelector(
 
 const DEFAULT_SELECTION_MS = 5 * MILLISECONDS_IN_MINUTE;
 
-/** Around the playhead, until the user has changed it. */
+/** The selection lies around the playhead until the user has changed it. */
 export const selectWorkforceVideoSeamlessSelectionTimeRange = createSelector(
   'selectWorkforceVideoSeamlessSelectionTimeRange',
   selectWorkforceVideoSeamlessScrubberState,
@@ -120,7 +120,7 @@ export const selectWorkforceVideoSeamlessSelectionTimeRange = createSelector(
   { outputsAreEqual: deepEquals },
 );
 
-/** Where the player that the organization uses starts; 0 or nothing while it is live. */
+/** Where the player that the organization uses starts. 0 or undefined while it is live. */
 export const selectWorkforceVideoOriginalOrSeamlessTimeMs = createSelector(
   'selectWorkforceVideoOriginalOrSeamlessTimeMs',
   selectWorkforceVideoFeatures,

@@ -3,7 +3,7 @@ import type { SeamlessScrollState } from '#workforce_video/streams/seamless/seam
 
 /** Positions in the loaded video count from `seekTimeMs`. */
 export interface WorkforceVideoSeamlessScrubberState {
-  /** Where the loaded video starts; absent while it is live. */
+  /** Where the loaded video starts. Undefined while it is live. */
   readonly seekTimeMs?: number | undefined;
   /** How often the video has been started again where it began, which its address doesn't tell. */
   readonly restartCount?: number | undefined;
@@ -15,12 +15,12 @@ export interface WorkforceVideoSeamlessScrubberState {
   readonly isSeeking?: boolean | undefined;
   readonly isBuffering?: boolean | undefined;
   readonly isPaused?: boolean | undefined;
-  /** Under the playhead, while the list is dragged or glides. */
+  /** The time under the playhead, while the list is dragged or glides. */
   readonly scrubberTimeMs?: number | undefined;
   readonly scrollState?: SeamlessScrollState | undefined;
   readonly overlayIsShown?: boolean | undefined;
   readonly selectionIsShown?: boolean | undefined;
-  /** Absent until the user has changed the default one. */
+  /** Undefined until the user has changed the default selection. */
   readonly selectionTimeRange?: TimeRange | undefined;
 }
 

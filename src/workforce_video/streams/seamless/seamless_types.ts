@@ -5,11 +5,11 @@ import type { FootagePeriod } from '#workforce_video/streams/streams_types.ts';
 /** A short video of stills, which previews a much longer time. */
 export interface SeamlessSegment {
   readonly startTimeMs: number;
-  /** The time that it covers. */
+  /** How much time the segment covers. */
   readonly displayedDurationMs: number;
-  /** The length of its own video. */
+  /** The length of the segment's own video. */
   readonly actualDurationMs: number;
-  /** Also its identity. */
+  /** Tells the segment apart from others, too. */
   readonly urlPathname: string;
 }
 
@@ -23,14 +23,14 @@ export interface TimeBlockEvent {
   readonly eventType: EventType;
   readonly timeRange: TimeRange;
   readonly stillMs: number;
-  /** Only of a person. */
+  /** Only for an event with a person. */
   readonly stillUrl?: string | undefined;
 }
 
 export interface TimeBlockItem {
   /** From the hour's first millisecond to its last. */
   readonly timeRange: TimeRange;
-  /** Those that start in the hour, the latest first. */
+  /** The events that start in the hour, the latest first. */
   readonly events: readonly TimeBlockEvent[];
 }
 

@@ -35,7 +35,7 @@ import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly currentInstall: EuAnswers;
-  /** Picks the question. */
+  /** The path decides which question the page asks. */
   readonly currentPath: string;
   readonly cableRecommendations: readonly CableRecommendation[];
   readonly onAnswerQuestion: (answer: Partial<EuAnswers>) => void;

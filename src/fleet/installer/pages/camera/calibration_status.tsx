@@ -16,7 +16,7 @@ export interface CalibrationFacts {
 }
 
 interface Status {
-  /** Without it, the green check. */
+  /** Undefined for the green check. */
   readonly icon?: { readonly name: string; readonly color: keyof Colors };
   readonly iconTestID: string;
   readonly headerKey: string;

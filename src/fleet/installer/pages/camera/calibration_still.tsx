@@ -19,7 +19,7 @@ export function CalibrationStill({ uri, width, testID }: Props) {
     let isShown = true;
     devicePictures.current.readSize(uri).then(
       (size) => isShown && size.width > 0 && setHeightRatio(size.height / size.width),
-      // It keeps the proportions of the still before it.
+      // A still whose size can't be read keeps the proportions of the one before it.
       () => {},
     );
     return () => {

@@ -40,7 +40,7 @@ interface Props extends CalibrationFacts, ThemedProps, TranslateProps {
   readonly onGoBack: () => void;
 }
 
-/** With one more he may go on without a photo. */
+/** After one more failed photo, the installer may go on without one. */
 const TOLERATED_FAILURES = 2;
 
 /** The installer judges by two stills whether the camera is aimed well; the app doesn't. */

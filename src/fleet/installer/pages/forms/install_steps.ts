@@ -7,7 +7,7 @@ export interface InstallStep {
   readonly testID: string;
   readonly headerKey: string;
   readonly status: TranslatableText;
-  /** The status is then green. */
+  /** The status of a step that is done is green. */
   readonly isDone?: boolean;
   readonly doneTestID?: string;
   readonly isDisabled: boolean;

@@ -24,7 +24,7 @@ export interface FleetInstallerInputPageProps {
   readonly buttonLabel?: TranslatableText | undefined;
   readonly submitIsDisabled?: boolean | undefined;
   readonly primaryIsLoading?: boolean | undefined;
-  /** The second button needs both. */
+  /** The second button needs both its label and its action. */
   readonly secondaryButtonLabel?: string | undefined;
   readonly secondaryButtonOnPress?: (() => void) | undefined;
 }

@@ -26,7 +26,7 @@ interface Props extends ThemedProps {
   readonly header: string;
   readonly description: string;
   readonly placeholder: string;
-  /** Under the field, while its value is a scanned one. */
+  /** Stands under the field while its value is a scanned one. */
   readonly scanFeedback: string | undefined;
   readonly reader: CodeReader;
   readonly value: string;
@@ -106,6 +106,6 @@ export function ScanPage(props: Props) {
 const styles = StyleSheet.create({
   scanner: { flex: 1, overflow: 'hidden' },
   field: { marginHorizontal: distances.xl, marginTop: distances.regular },
-  // Its room is kept, so that the camera's picture doesn't jump with the first scan.
+  // The feedback's room is kept, so that the camera's picture doesn't jump with the first scan.
   feedback: { justifyContent: 'center', minHeight: distances.xxl },
 });

@@ -9,7 +9,7 @@ import { FleetTagSelectPage, tagSelectPageMocks } from '#fleet/tags/fleet_tag_se
 import { withTranslate } from '#localization/with_translate.tsx';
 import { navigateToFleetInstallerActivateTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 
-/** Who may activate only under some tags says first which of them the gateway joins. */
+/** A user who may activate gateways only under some tags says first which of them the gateway joins. */
 export const FleetInstallerActivateTagSelectPageComponent = makeConnectedComponent({
   name: 'FleetInstallerActivateTagSelectPage',
   component: withTranslate(FleetTagSelectPage),

@@ -25,7 +25,7 @@ import { popNavigationCallback } from '#navigation/navigation_actions.ts';
 
 interface Props extends ThemedProps, TranslateProps {
   readonly searchQuery: string;
-  /** Nothing until the search has answered. */
+  /** Undefined until the search has answered. */
   readonly searchResults: readonly InstallableVehicle[] | undefined;
   readonly onChangeSearchQuery: (text: string) => void;
   readonly onSelectVehicle: (vehicle: InstallableVehicle) => void;

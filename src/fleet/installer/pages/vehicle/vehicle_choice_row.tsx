@@ -12,7 +12,7 @@ interface Props extends ThemedProps {
   readonly onChoose: (id: number) => void;
 }
 
-/** A choice draws two rows again, however many there are. */
+/** Memoized, so that a choice draws only two rows again, however many there are. */
 export const VehicleChoiceRow = memo(function VehicleChoiceRow({ vehicle, isChosen, onChoose, theme }: Props) {
   const { id, name, serial } = vehicle;
   const { gray800 } = themedColors[theme];

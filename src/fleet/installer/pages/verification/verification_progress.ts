@@ -19,7 +19,7 @@ interface VerificationProgress {
   readonly isDone: boolean;
 }
 
-/** The backend has one status for all four. */
+/** The backend has one status for all four checks. */
 const gatewayCheckKeys = [
   'fleet-installer-verifyInstallStatusesConnectedToPower',
   'fleet-installer-verifyInstallStatusesGettingDataConnection',
