@@ -26,7 +26,7 @@ const startPages = process.argv.includes('--dev') ? servePagesFromSources : serv
 const keptFolder =
   process.env.KEEP_IN ?? (isTest ? undefined : fileURLToPath(new URL('../.local/world', import.meta.url)));
 
-// Left behind by a test that was given up, it would keep that whole run from ending.
+// A program that a test has left behind, when it was given up, would keep that whole run from ending.
 process.on('disconnect', () => process.exit());
 
 try {

@@ -178,7 +178,7 @@ describe('who may call', () => {
     ['another site that sends its own origin', 'POST', phoneHostPaths.http, { origin: 'http://evil.example' }],
     ['a request without an origin', 'POST', phoneHostPaths.cookies, { origin: undefined }],
     ['a name that somebody let point to this machine', 'POST', phoneHostPaths.http, foreign],
-    ['such a name asking for a page', 'GET', '/', foreign],
+    ['a page under a name that somebody let point to this machine', 'GET', '/', foreign],
     ['an address opened from another site', 'GET', phoneHostPaths.http, { origin: undefined }],
     [
       'another site that frames a web view',

@@ -12,7 +12,7 @@ export function worldNowMs(): number {
   return clock().aheadMs + readMachineMs();
 }
 
-/** Of this machine's own clock. */
+/** How far the world's clock is ahead of this machine's own. */
 export function worldAheadMs(): number {
   return clock().aheadMs;
 }

@@ -8,8 +8,8 @@ const hooks = `
 `;
 
 /**
- * For a script that runs the app without the bundler: a style sheet, a sound or a picture that is imported from now on is
- * just its address. What needs it must be imported afterwards, with `import()`.
+ * For a script that runs the app without the bundler: a style sheet, a sound or a picture that is imported from now on
+ * is just its address. A module that imports such a file must itself be imported afterwards, with `import()`.
  */
 export function allowAssetImports(): void {
   register(`data:text/javascript,${encodeURIComponent(hooks)}`);

@@ -14,14 +14,14 @@ test.each([
   ['commands know no reducer', 'src/driver/trips/trips_commands.ts', './trips_reducer.ts'],
   ['reducers know no component', 'src/driver/trips/trips_reducer.ts', './trips_page.tsx'],
   ['components know nothing of app/', 'src/driver/trips/trips_page.tsx', '#app/store.ts'],
-  ['nor of their record', 'src/driver/trips/trips_page.tsx', '#driver/driver_app_logic.ts'],
+  ['components know nothing of their app’s record', 'src/driver/trips/trips_page.tsx', '#driver/driver_app_logic.ts'],
   ['a shared folder knows no app', 'src/alerts/toasts/toast_selectors.ts', '#driver/trips/trips_types.ts'],
   ['no app knows another', 'src/driver/trips/trips_reducer.ts', '#fleet/map/map_reducer.ts'],
   ['nobody loads the root state', 'src/driver/trips/trips_selectors.ts', '#app/root_state.ts'],
   ['the hours calculation knows no slice', 'src/hos_engine/cycle.ts', '#driver/trips/trips_types.ts'],
   ['a folder knows none above it', 'src/design_system/badge_selectors.ts', '#alerts/toasts/toast_selectors.ts'],
   ['a feature knows none above it', 'src/fleet/map/map_selectors.ts', '#fleet/live_queries/fleet_queries_selectors.ts'],
-  ['nor what joins the features', 'src/driver/home/home_page.tsx', '#driver/driver_component.tsx'],
+  ['a feature doesn’t know what joins them all', 'src/driver/home/home_page.tsx', '#driver/driver_component.tsx'],
   ['the program knows nothing of local/', 'src/device/service.ts', '../../local/faults.ts'],
 ])('%s', (_, file, target) => {
   expect(sentences(file, `import { x } from '${target}';`)).toHaveLength(1);

@@ -49,7 +49,7 @@ function kindOf(file: string): number {
   return kind === -1 ? FACTS : kind;
 }
 
-/** The folder of the app that a file belongs to; nothing for a shared one. The samples are the driver's. */
+/** The folder of the app that a file belongs to; undefined for a shared one. The samples are the driver's. */
 function appOf(file: string): string | undefined {
   if (/^src\/mocks\/(?!.*_constants\.ts$)/.test(file)) return 'driver';
   return /^src\/(driver|fleet|workforce_video|industrial)\//.exec(file)?.[1];
@@ -72,7 +72,7 @@ interface Import {
   readonly isType: boolean;
 }
 
-/** Why only a door would let this import through; nothing when it needs none. */
+/** Why only a door would let this import through; undefined when it needs none. */
 function needDoor(file: string, { target, isType }: Import): string | undefined {
   if (kindOf(file) === APP_FRAME) return undefined;
   const app = appOf(target);
@@ -80,7 +80,7 @@ function needDoor(file: string, { target, isType }: Import): string | undefined 
   return !isType && runsUp(file, target) ? 'stands higher' : undefined;
 }
 
-/** Why a file may not have this import; nothing when it may. A door that lets it through is noted as opened. */
+/** Why a file may not have this import; undefined when it may. A door that lets it through is noted as opened. */
 function refuse(file: string, found: Import, opened: Set<string>): string | undefined {
   const { target, isType } = found;
   if (target === rootState) return isType ? undefined : 'take RootState through "import type"';
@@ -124,7 +124,7 @@ function readImports(source: string, { module }: ReturnType<typeof parseSync>): 
   }));
 }
 
-/** The path from the project's folder, for a file of ours; nothing for a package. */
+/** The path from the project's folder, for a file of ours; undefined for a package. */
 function resolveImport(file: string, target: string): string | undefined {
   if (target.startsWith('#')) return `src/${target.slice(1)}`;
   return target.startsWith('.') ? posix.join(posix.dirname(file), target) : undefined;

@@ -1,6 +1,6 @@
 /**
  * The floors of `src/`, as data for `check_imports.ts`: its folders and the features of the apps, each list from the
- * lowest to the highest, and the doors. What is imported stands lower than who imports it, or has a door.
+ * lowest to the highest, and the doors. A file imports what stands lower than itself, or what has a door.
  */
 
 export const folders = [

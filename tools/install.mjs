@@ -15,7 +15,7 @@ function run(command, args) {
   const { status, error } = spawnSync(command, args, {
     cwd: root,
     stdio: 'inherit',
-    // There npm is a script, which only a shell starts.
+    // On Windows npm is a script, which only a shell starts.
     shell: process.platform === 'win32',
   });
   if (error) throw error;

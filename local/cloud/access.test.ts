@@ -16,7 +16,7 @@ function signIn(phone: string | undefined, ...driverIds: number[]): Asker {
   return { session: startSession({ driverIds, phone }), nowMs: worldNowMs };
 }
 
-test('what a team left waiting is accepted from its members on that phone, and from nobody else', () => {
+test('changes that a team left waiting are accepted from its members on that phone, and from nobody else', () => {
   const beforeTheTeam = signIn('cab', dana);
   signIn('cab', dana, eli);
   signIn(undefined, dana, eli);
@@ -31,7 +31,7 @@ test('what a team left waiting is accepted from its members on that phone, and f
   expect(accepted.map(([who]) => who)).toEqual(['his team-mate, signed in there again']);
 });
 
-test('a former team-mate cannot mail his logs to herself', async () => {
+test('a driver cannot mail the logs of a former team-mate to herself', async () => {
   const mail = (asker: Asker) =>
     runOperation(
       {

@@ -13,12 +13,15 @@ export function findCurrentUser({ session }: Asker): User | undefined {
   return session.userId === undefined ? undefined : users.find(session.userId);
 }
 
-/** Everybody on the device, in the order in which they signed in. Their cookie stays theirs after the sign-out. */
+/**
+ * The drivers on the device, in the order in which they signed in. The session's cookie stays theirs after the
+ * sign-out.
+ */
 export function findCurrentDrivers({ session }: Asker): readonly Driver[] {
   return (latestOf(session).driverIds ?? []).flatMap((id) => drivers.find(id) ?? []);
 }
 
-/** The one whose data the device shows, where a team is on it. */
+/** The driver on the device. Where a team is on it, the one whose data it shows. */
 export function findCurrentDriver(asker: Asker): Driver | undefined {
   const { viewingDriverId } = latestOf(asker.session);
   const onDevice = findCurrentDrivers(asker);

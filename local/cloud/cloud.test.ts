@@ -145,7 +145,7 @@ describe('queued mutations', () => {
     });
   });
 
-  test('one that failed is done when it comes again', async () => {
+  test('a mutation that failed is done when it comes again', async () => {
     expect((await stranger.rename('Truck 5', 'uuid-2')).error).toBeDefined();
     expect((await maria().rename('Truck 5', 'uuid-2')).error).toBeUndefined();
   });

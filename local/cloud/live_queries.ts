@@ -46,7 +46,7 @@ export function serveSocket(socket: Pick<WebSocket, 'send' | 'on'>, asker: Asker
     const liveQuery: LiveQuery = {
       operation,
       look() {
-        // One that has not begun yet will see this change too.
+        // A look that has not begun yet will see this change, too.
         if (willLook) return lastLook;
         willLook = true;
         lastLook = lastLook.then(() => {

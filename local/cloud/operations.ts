@@ -116,7 +116,7 @@ function keepAnswer(answer: GivenAnswer): string {
 export async function hasAnswerChanged(token: string): Promise<boolean> {
   const answer = givenAnswers.get(token);
   if (!answer || answer.hasChanged) return true;
-  // One that is watched counts as new, so that it isn't forgotten for the sake of others.
+  // An answer that is watched counts as new, so that it isn't forgotten for the sake of others.
   givenAnswers.delete(token);
   givenAnswers.set(token, answer);
   try {

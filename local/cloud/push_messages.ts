@@ -13,11 +13,11 @@ export interface PushRecipient {
 export const pushRegistrations = makeTable<{
   readonly id: string;
   readonly token: string;
-  /** By `phoneKey`: where it is, whoever holds it. */
+  /** The phone that has the token, by `phoneKey`, whoever holds it. */
   readonly phone?: string | undefined;
 }>('push registration');
 
-/** They wait here until the phone with the token has a network. */
+/** Messages that wait until the phone with the token has a network. */
 export const undeliveredPushes = makeTable<PushMessage & { readonly token: string }>('push message');
 
 export function registrationIdOf({ appId, orgId, driverId, userId }: PushRecipient): string {

@@ -33,7 +33,7 @@ export interface Table<R extends TableRecord> {
   get(id: R['id']): R;
   /** Also one that has been removed since: what was done with it while it was there, perhaps offline, still holds. */
   recall(id: R['id']): R;
-  /** The same, or nothing. */
+  /** The same, but undefined where there never was such a record. */
   findEver(id: R['id']): R | undefined;
   /** Adds the record, or puts it in the place of the one with its id. */
   put(record: R): R;
@@ -134,7 +134,7 @@ export function onRecordsReset(reset: () => void): void {
   resets.add(reset);
 }
 
-/** Everything is as it was at the first start. */
+/** Puts everything back as it was at the first start. */
 export function resetRecords(): void {
   journal?.clear();
   for (const reset of resets) reset();

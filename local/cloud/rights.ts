@@ -40,14 +40,14 @@ export function may(right: Right, organizationId: number, asker: Asker): boolean
   return membershipsWith(right, organizationId, asker).length > 0;
 }
 
-/** Answers who it is. */
+/** Refuses a user without the right. Answers who the user is. */
 export function assertMay(right: Right, organizationId: number, asker: Asker): User {
   const user = findCurrentUser(asker);
   if (!user || !may(right, organizationId, asker)) throw refusalOf(right);
   return user;
 }
 
-/** The tags to which the right is limited; nothing where it holds for the whole organization. */
+/** The tags to which the right is limited; undefined where it holds for the whole organization. */
 export function tagLimitOf(right: Right, organizationId: number, asker: Asker): readonly number[] | undefined {
   const granting = membershipsWith(right, organizationId, asker);
   return granting.some(({ tagIds }) => !tagIds) ? undefined : granting.flatMap(({ tagIds = [] }) => tagIds);

@@ -42,7 +42,7 @@ export const nobody: Session = { id: '', csrfToken: '', socketToken: 'nobody' };
 const sessions = new Map<string, Session>();
 let sessionFile: string | undefined;
 
-/** From now on in this file, beginning with those that it holds. */
+/** Keeps the sessions in this file from now on, beginning with those that it holds. */
 export function keepSessionsIn(file: string): void {
   sessionFile = file;
   const stored = readPrivateFile(file);
@@ -119,7 +119,7 @@ export function findSessionBySocketToken(socketToken: string): Session | undefin
   return [nobody, ...sessions.values()].find((session) => session.socketToken === socketToken && !session.isEnded);
 }
 
-/** Nobody has rights that somebody could abuse, so any token is his. */
+/** The token of a session. Without a session there are no rights that somebody could abuse, so any token will do. */
 export function csrfTokenFor({ csrfToken }: Session): string {
   return csrfToken || drawToken();
 }

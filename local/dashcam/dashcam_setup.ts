@@ -48,7 +48,7 @@ export function watchDashcam(vehicle: Vehicle, nowMs: number): number | undefine
   return setup.connectedAtMs;
 }
 
-/** Without waiting for the steps to be due. */
+/** Takes the steps up to this one, without waiting until they are due. */
 export function bringDashcamTo(vehicle: Vehicle, step: DashcamStep, atMs: number): void {
   let setup = setupOf(vehicle);
   while (!setup || steps.indexOf(setup.step) < steps.indexOf(step)) setup = advanceDashcam(vehicle, atMs);

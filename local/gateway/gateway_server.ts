@@ -37,10 +37,11 @@ export function openVehicleGatewaySocket(incoming: IncomingMessage, connection: 
 }
 
 /**
- * Before the world's clock skips: a ping that is on its way then would time out, and the phone would hang up on all the samples
- * of the skipped time. After a pong it doesn't ping for some seconds. The ping's own pong would reach it after the skip, and
- * pass for the answer to the next one: the phone would take its clock for wrong. So would ours, if it still stood behind an
- * hour of samples then: the socket's own ping is answered when all before it has been read.
+ * Called before the world's clock skips. A ping that is on its way then would time out, and the phone would hang up on
+ * all the samples of the skipped time. So the phone gets a pong, after which it doesn't ping for some seconds. The pong
+ * to its own ping would reach it after the skip, and pass for the answer to the next one: the phone would take its
+ * clock for wrong. So would this pong, if it still stood behind an hour of samples then: the socket's own ping is
+ * answered when all before it has been read.
  */
 export async function settleGatewayLines(): Promise<void> {
   for (const open of openLines) {

@@ -14,7 +14,7 @@ export function switchOnGateway(box: GatewayBox, atMs: number): Pick<Vehicle, 'f
   return box.neverConnects ? { hasNeverReported: true } : { firstReportMs: atMs + CONNECTS_AFTER_MS };
 }
 
-/** At once; also one that never would by itself. */
+/** Connects the gateway at once, also one that never would by itself. */
 export function connectGateway(vehicle: Vehicle, atMs: number): void {
   if (!isGatewayOnline(vehicle, atMs)) vehicles.change(vehicle.id, { hasNeverReported: false, firstReportMs: atMs });
 }

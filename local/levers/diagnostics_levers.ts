@@ -19,7 +19,7 @@ export const diagnosticsLevers = {
   readLatencyHistograms: () => latencyHistograms.all(),
   readCrashReports: () => receivedCrashReports.all(),
   readPerfServer: () => ({ dumps: perfDumps.all(), logLines: perfLogLines.all() }),
-  /** For the newest phone, unless one is named. The answer is the command's id. */
+  /** Sends a command to the newest phone, unless another is named. The answer is the command's id. */
   issueRemoteCommand({
     commandType,
     queueName,

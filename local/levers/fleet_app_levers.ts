@@ -20,7 +20,7 @@ export const fleetAppLevers = {
       .memberships.filter(({ organizationId }) => organizationId !== membership.organizationId);
     users.change(userId, { memberships: [...others, membership] });
   },
-  /** Of the drivers and devices outside of the tags to which his role is limited. */
+  /** The names of the drivers and devices outside of the tags to which the user's role is limited. */
   readHiddenNames({ userId }: { userId: number }): readonly string[] {
     // The gallery's samples have a user whom the cloud doesn't know.
     const memberships = users.find(userId)?.memberships ?? [];

@@ -18,7 +18,7 @@ import type { TargetRequest } from './targets.ts';
 import { callTarget, headerRows } from './targets.ts';
 
 const MAX_REDIRECTS = 20;
-// They were meant for the host that the app called, not for one that it is sent on to.
+// These headers are meant for the host that the app called, not for one that it is sent on to.
 const secretHeaders = ['cookie', 'authorization', wireHeaders.csrf.toLowerCase(), wireHeaders.csrfOverride];
 
 export interface RelayContext {
@@ -42,8 +42,8 @@ export async function relayHttp(
     outgoing.setHeader(httpAnswerHeader, encodeHeader({ url, status, statusText, headers: headerRows(answer) }));
     await pipeline(answer, outgoing);
   } catch {
-    // The page learns of it by the missing header, or by a body that breaks off. It is the phone's network that failed,
-    // and any status would be taken for an answer.
+    // The page learns of the failure by the missing header, or by a body that breaks off. It is the phone's network
+    // that failed, and any status would be taken for an answer.
     if (outgoing.headersSent) outgoing.destroy();
     else outgoing.removeHeader(httpAnswerHeader);
     outgoing.end();

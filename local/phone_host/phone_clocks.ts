@@ -9,7 +9,7 @@ import { worldAheadMs, worldNowMs } from '../world_clock.ts';
 interface FollowingPhone {
   readonly key: string;
   readonly tell: () => void;
-  /** What it has last said that it has taken over. */
+  /** How far ahead the phone has last said that its clock is. */
   aheadMs: number;
   unanswered: number;
 }
@@ -59,7 +59,9 @@ export function worldNowMsFor(phone: Phone): number {
   return worldNowMs() - worldAheadMs() + aheadMsOf(phone);
 }
 
-/** As the phone has it: a move counts once the phone has said that it has followed. */
+/**
+ * How far the world's clock is ahead, as the phone has it: a move counts once the phone has said that it has followed.
+ */
 export function aheadMsOf(phone: Phone): number {
   const key = phoneKey(phone);
   return [...following].findLast((each) => each.key === key)?.aheadMs ?? worldAheadMs();

@@ -7,7 +7,7 @@ import type { BindingMessage } from './stun_messages.ts';
 import { decodeBinding, encodeBinding } from './stun_messages.ts';
 import { addressOfSocket, findOwnHostTowards, openUdpSocket } from './udp_sockets.ts';
 
-/** One binding request from the one local socket; nothing when no answer comes. */
+/** One binding request from the one local socket; undefined when no answer comes. */
 export type AskBinding = (to: UdpAddress, change?: NatDependence) => Promise<BindingMessage | undefined>;
 
 const independent = { host: false, port: false };

@@ -35,7 +35,7 @@ export function encodeBinding({ kind, transactionId, change, mapped, other }: Bi
   return Buffer.concat([header, attributes]);
 }
 
-/** Anybody can send a datagram: nothing for one that is no binding message. */
+/** Undefined for a datagram that is no binding message: anybody can send one. */
 export function decodeBinding(bytes: Buffer): BindingMessage | undefined {
   if (bytes.length < HEADER_BYTES || bytes.readUInt32BE(4) !== MAGIC_COOKIE) return undefined;
   const kind = (['request', 'success', 'error'] as const).find((name) => messageTypes[name] === bytes.readUInt16BE(0));

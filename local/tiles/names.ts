@@ -51,7 +51,7 @@ export function paintNames(sheet: Sheet): void {
   }
 }
 
-/** Those that may reach into the tile, without any that collide with a higher one. */
+/** The names that may reach into the tile, without any that collide with a higher one. */
 export function namesOn(tile: Tile): readonly Name[] {
   const point = pointAt(tile.zoom);
   const candidates = candidatesAround(tile);

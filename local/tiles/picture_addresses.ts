@@ -35,7 +35,7 @@ export function tileAddressOf(baseLayer: BaseLayer): string {
   return `/tiles/${baseLayer}/{z}/{x}/{y}.png`;
 }
 
-/** From "street/3/2/1.png"; nothing where there is no such tile. */
+/** Reads "street/3/2/1.png"; undefined where there is no such tile. */
 export function readTileOrder(path: string): PictureOrder | undefined {
   const [, name, ...numbers] = /^(\w+)\/(\d+)\/(\d+)\/(\d+)\.png$/.exec(path) ?? [];
   const [zoom = Infinity, x = 0, y = 0] = numbers.map(Number);

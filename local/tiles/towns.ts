@@ -39,7 +39,7 @@ export function townsIn({ left, top, right, bottom }: MapBox, leastPopulation: n
   return found;
 }
 
-/** Those that reach into the tile. */
+/** The towns that reach into the tile. */
 export function townsOn(tile: Tile, leastPopulation = 0): readonly Town[] {
   const margin = BULGE * LARGEST_RADIUS_METERS * meterAt(boxOf(tile).top);
   return townsIn(boxOf(tile, 2 * margin), leastPopulation).filter(({ at, radius }) =>
@@ -80,7 +80,7 @@ export function paintMainRoads(sheet: Sheet): void {
   sheet.strokeRoad(roads, palette.mainRoad, palette.mainRoadEdge, width);
 }
 
-/** To the nearest town that isn't much smaller, and to the nearest such that lies another way. */
+/** Roads to the nearest town that isn't much smaller, and to the nearest such that lies another way. */
 function roadsFrom(town: Town): readonly (readonly MapPoint[])[] {
   const known = roadsByTown.get(town);
   if (known) return known;
@@ -97,7 +97,7 @@ function roadsFrom(town: Town): readonly (readonly MapPoint[])[] {
   return roads;
 }
 
-/** The same from either end. */
+/** A road that is the same from either end. */
 function windingRoad(from: Town, to: Town): readonly MapPoint[] {
   if (from.at[0] > to.at[0]) return windingRoad(to, from);
   const [[x, y], [endX, endY]] = [from.at, to.at];

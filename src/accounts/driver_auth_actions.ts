@@ -14,7 +14,7 @@ export const driverResetCurrentTaskStartedAtMs = makePayloadlessActionCreator(
 );
 export const driverSetDriverAuthStatus = makeSimpleActionCreator<DriverAuthStatus>('DRIVER_SET_DRIVER_AUTH_STATUS');
 
-// What is typed and pressed on the way in.
+// What a driver types and presses on the sign-in page.
 export const driverChangeFleetId = makeSimpleActionCreator<string>('DRIVER_CHANGE_FLEET_ID');
 export const driverChangeUsername = makeSimpleActionCreator<string>('DRIVER_CHANGE_USERNAME');
 export const driverChangePassword = makeSimpleActionCreator<string>('DRIVER_CHANGE_PASSWORD');
@@ -38,7 +38,7 @@ export const driverFetchWizards = makePayloadlessActionCreator('DRIVER_FETCH_WIZ
 export const driverWaitForAppToLoad = makePayloadlessActionCreator('DRIVER_WAIT_FOR_APP_TO_LOAD');
 export const driverFinishSigninFlow = makePayloadlessActionCreator('DRIVER_FINISH_SIGNIN_FLOW');
 
-// What they come to.
+// The results of these tasks.
 export const driverGetCsrfTokenSuccess = makeSimpleActionCreator<string>('DRIVER_GET_CSRF_TOKEN_SUCCESS');
 export const driverAuthSuccess = makeSimpleActionCreator<SigninResult>('DRIVER_AUTH_SUCCESS');
 export const driverGetGraphqlTokenSuccess = makeSimpleActionCreator<string>('DRIVER_GET_GRAPHQL_TOKEN_SUCCESS');
@@ -51,7 +51,7 @@ export const driverReceivedPersistedUserData = makePayloadlessActionCreator('DRI
 export const driverLandedOnPageAfterSignIn = makePayloadlessActionCreator('DRIVER_LANDED_ON_PAGE_AFTER_SIGN_IN');
 export const driverCancelSigninFlow = makeSimpleActionCreator<AuthFailure>('DRIVER_CANCEL_SIGNIN_FLOW');
 
-// Of the other two flows, those that the connection and the push notifications answer.
+// Of a co-driver's sign-in and of the sign-out, only the actions that the connection and the push notifications answer.
 export const driverPassengerGetGraphqlToken = makePayloadlessActionCreator('DRIVER_PASSENGER_GET_GRAPHQL_TOKEN');
 export const driverPassengerGetGraphqlTokenSuccess = makeSimpleActionCreator<string>(
   'DRIVER_PASSENGER_GET_GRAPHQL_TOKEN_SUCCESS',

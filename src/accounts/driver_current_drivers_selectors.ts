@@ -39,7 +39,7 @@ export const selectDriverCurrentDriverId = createSelector(
   (driver) => driver?.id || undefined,
 );
 
-/** For a command that needs another driver's answer of the selectors that are about the one who is shown. */
+/** The state as it would be with this driver's data on the screen, for a command that asks the selectors about him. */
 export function asSeenBy(state: RootState, driverId: number): RootState {
   if (state.driverAuth.viewingDriverId === driverId) return state;
   return { ...state, driverAuth: { ...state.driverAuth, viewingDriverId: driverId } };

@@ -11,9 +11,12 @@ export interface CookieMetadata {
   readonly principal: Principal;
 }
 
-/** Whoever was signed in under a version that kept no users. The same session may go on after the update. */
+/**
+ * The author of a change from an older version of the app, which stored no user with it. His session may go on after
+ * the update.
+ */
 export const USER_BEFORE_UPDATE = -1;
-/** The same, once another session has begun: nobody can tell any more who it was. */
+/** The same author once another session has begun: nobody can tell any more who he was. */
 export const FORGOTTEN_USER = -2;
 
 export const UNKNOWN_PRINCIPAL_ID = 'unknown';

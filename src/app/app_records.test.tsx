@@ -1,4 +1,4 @@
-/** Each app brings only its own parts, so nothing but this holds them to being whole together. */
+/** Each app names only its own parts. Only these tests notice a part that is missing, or two that collide. */
 
 import { expect, test, vi } from 'vitest';
 import type { BlockingAlertKey } from '#alerts/blocking_alerts/blocking_alert_types.ts';
@@ -39,13 +39,16 @@ test('no two slices are stored under one key', () => {
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
-test('what saves the unsent changes first knows their keys', async () => {
+test('the driver app stores the unsent changes under the keys that are saved first', async () => {
   expect(Object.keys(joinLogic(sharedLogic, await loadAppRecord(App.driver)).storedForms)).toEqual(
     expect.arrayContaining([...storedKeysOfUnsentChanges]),
   );
 });
 
-/** The kinds that the manager doesn't draw itself. One without a view would be dismissed unseen. */
+/**
+ * The kinds of alerts that the alert manager doesn't draw itself. One without a view in its app would be dismissed
+ * unseen.
+ */
 const appsByAlertKind: Record<Exclude<BlockingAlertKey, 'banner' | 'base' | 'bigButton' | 'rating'>, App> = {
   cycleChange: App.driver,
   dispatchRouteManualStart: App.driver,

@@ -32,7 +32,7 @@ const selectors = Object.values(exported).filter(
 
 const filledState = await fillState();
 
-/** As the disk gives them back. */
+/** The stored forms of all slices, as the disk gives them back. */
 function storedFormsOf(state: RootState): StoredRecord {
   const forms = Object.entries(allSlicesLogic.storedForms).map(([key, select]) => [key, select(state)]);
   return JSON.parse(JSON.stringify(Object.fromEntries(forms)));
@@ -75,7 +75,9 @@ beforeEach(() => {
   deviceLocale.replace(makeLocale(['en-US'], 'UTC'));
 });
 
-/** Such as `driverAuth.tasks`, without the places in lists. What is null says as little as what is missing. */
+/**
+ * The paths of the fields that differ, such as `driverAuth.tasks`, without the places in lists. Null counts as missing.
+ */
 function differencesBetween(before: unknown, after: unknown, path = ''): string[] {
   if (deepEquals(before ?? null, after ?? null)) return [];
   const areLists = Array.isArray(before) && Array.isArray(after) && before.length === after.length;
@@ -87,7 +89,7 @@ function differencesBetween(before: unknown, after: unknown, path = ''): string[
   return [...new Set(differences)];
 }
 
-/** A field that is lost comes back empty, which no empty one would show. */
+/** The value with something in each field: one that gets lost comes back empty, and differs only then. */
 function withNothingEmpty(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withNothingEmpty);
   if (isRecord(value)) return mapValues(withNothingEmpty, value);
@@ -96,18 +98,18 @@ function withNothingEmpty(value: unknown): unknown {
 }
 
 test('what was stored comes back whole, but for what a start begins anew', () => {
-  // It describes the run that stored it.
+  // The device's info describes the run that stored it.
   const formsOf = (state: RootState) => ({ ...storedFormsOf(state), deviceInfo: undefined });
   const filled = formsOf(filledState);
   expect(differencesBetween(filled, formsOf(defaultReduxState)).map((path) => path.split('.')[0])).toEqual(
     expect.arrayContaining(Object.keys(filled).filter((key) => key !== 'deviceInfo')),
   );
-  // What a slice itself holds is as the driver has left it; the rows in it have something in each field.
+  // A slice's own plain fields stay as the driver's day has left them. The records in it get something in each field.
   const withFullRows = (field: unknown) => (typeof field === 'object' ? withNothingEmpty(field) : field);
   const stored = mapValues((form) => (isRecord(form) ? mapValues(withFullRows, form) : form), filled);
   const restored = getReducedState(rootReducer(defaultReduxState, globalLoaded(stored)));
   expect(differencesBetween(stored, formsOf(restored))).toEqual([
-    // When they arrived is counted from the start of the app.
+    // Times of arrival are counted from the start of the app.
     'arrivedChanges.driverHosEld.arrivedAtUptimeMs',
     'driverAuth.ssoState.inSsoFlow',
     'driverAuth.currentTaskStartedAtMs',
@@ -116,13 +118,13 @@ test('what was stored comes back whole, but for what a start begins anew', () =>
     'fleetInstallerExperience.inProgressInstalls.isActivateLoading',
     'fleetInstallerExperience.inProgressInstalls.cableRecsAreLoading',
     'fleetInstallerExperience.inProgressInstalls.isPhotoLoading',
-    // The phone registers again, and remembers for whom it had.
+    // The phone registers anew for notifications, and remembers for whom it was registered before.
     'globalPushNotifications.registeredPrincipalsForOrg.4001',
     'globalPushNotifications.restoredPrincipalsForOrg.4001',
   ]);
 });
 
-/** Loads it, lives for a moment, and reads all that a screen could ask for. */
+/** Starts the app on what was stored, lets a heartbeat pass, and asks every selector. */
 function startOn(stored: StoredRecord, ...more: readonly Action[]): void {
   let state = defaultReduxState;
   for (const action of [globalLoaded(stored), globalHeartbeat(filledState.heartbeat), ...more]) {
@@ -139,10 +141,10 @@ function startOn(stored: StoredRecord, ...more: readonly Action[]): void {
 
 const whole = storedFormsOf(filledState);
 
-// Many selectors read nothing of a driver without the rest of him. There every seventh damage, or it would take minutes:
-// as it goes on, each kind of rubbish has its turn.
+// Many selectors read little while the driver's other slices are empty, so damage is tried among whole ones, too. Only
+// every seventh, or it would take minutes; each of the six kinds of rubbish still has its turn.
 test.each(Object.entries(whole))(
-  'the app starts on a damaged "%s", alone and among all that a driver has',
+  'the app starts on a damaged "%s", alone and among all other slices of a driver',
   (key, form) => {
     for (const [index, damaged] of [...damagedForms(withOneOfEach(form))].entries()) {
       startOn({ [key]: damaged }, globalResetStateOnSignout({}));

@@ -11,7 +11,7 @@ import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/globa
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
 import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
 
-/** Those of every app, then the installed app's own. */
+/** The listeners of every app, then the installed app's own. */
 function ListenerManager({ app }: { readonly app: AppRecord }) {
   const listeners = [
     <GlobalBackButtonListenerComponent key="backButton" />,

@@ -22,7 +22,7 @@ test('the store of samples shows one driver’s whole hours, and stays as it is'
   expect(store.getState()).toBe(before);
 });
 
-test('the other two know who has signed in, and nothing else', () => {
+test('the stores of a driver and of a user know who has signed in, and nothing else', () => {
   expect(selectDriverCurrentDriver(createMockStoreOfDriver().getState())).toBeDefined();
   expect(createMockStoreOfUser().getState()).toMatchObject({
     persistence: 'loaded',

@@ -22,7 +22,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   driverDispatchRoutesNotifications: 'each notification begins it anew',
   driverDvirForm: 'reset but for an inspection that was interrupted, which may come back to its driver',
   driverFeatures: 'waiting changes are sent by these flags',
-  driverMediaUpload: 'his pictures go up after he has left',
+  driverMediaUpload: "the driver's pictures go up after he has left",
   driverMessages: 'reset but for messages that were begun or may not have arrived, which wait for their writers',
   driverTripsExportPage: 'each driver finds the address that he asked to have remembered',
   driverVgDirectConnection: 'reset but for the cable, which stays plugged in',
@@ -35,8 +35,8 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   fleetTripHistory: 'reset but for the hint that has been seen',
   futureActions: 'commands that wait must be woken',
   globalAudio: 'the sounds that are loaded',
-  globalBlockingAlertManager: 'an alert may tell why he was signed out',
-  globalCookie: 'waiting changes are sent in the name of who made them',
+  globalBlockingAlertManager: 'an alert may tell why the driver was signed out',
+  globalCookie: 'waiting changes are sent in the name of their authors',
   globalEventLogger: 'what led to a sign-out is worth reading',
   globalInteractionLatencyHistory: 'the sign-out is itself measured',
   globalInteractionLatencyMetrics: 'the sign-out is itself measured',
@@ -49,7 +49,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   heartbeat: 'the time',
   internalMutationLog: 'shows a developer how the sign-out went',
   keyboardListener: 'about the phone',
-  pendingActions: 'nothing that he entered may get lost',
+  pendingActions: 'nothing that the driver entered may get lost',
   persistence: 'the stored state has been read',
   pushNotifications: 'who is registered must still be unregistered',
   toggles: 'switches of the phone and of its developer',
@@ -58,7 +58,7 @@ const outlivingSlices: { readonly [K in keyof RootState]?: string } = {
   workforceVideoStreams: 'the time that was last watched',
 };
 
-/** Every field another than at first. What holds nothing stays as it is. */
+/** The slice as somebody has left it, with something else than at first in every field. */
 function used(slice: unknown): unknown {
   const other = (value: unknown) => {
     if (Array.isArray(value)) return [...value, 'left behind'];
@@ -68,7 +68,7 @@ function used(slice: unknown): unknown {
   return { ...Object.fromEntries(Object.entries(slice).map(([key, value]) => [key, other(value)])), leftBehind: true };
 }
 
-/** They only start commands. */
+/** Slices that hold nothing, and only start commands. */
 const emptySlices: readonly (keyof RootState)[] = [
   'fleetSafetyVideoRetrievalRequestCancel',
   'driverAuthSignoutRatingFlow',
@@ -80,13 +80,13 @@ const emptySlices: readonly (keyof RootState)[] = [
 
 const slices = (Object.keys(sliceReducers) as (keyof RootState)[]).filter((slice) => !emptySlices.includes(slice));
 
-/** What a sign-out looks into must be sound. */
+/** What a reducer looks into at a sign-out has to keep its shape. */
 const readAtSignOut: Partial<Record<keyof RootState, object>> = {
   pendingActions: { queues: {} },
 };
 
 // A forgotten reset shows one driver another's data.
-test.each(slices)('after a sign-out "%s" is as new, or says why not', (slice) => {
+test.each(slices)('after a sign-out the slice "%s" is as new, or has its reason not to be', (slice) => {
   const reduce = sliceReducers[slice] as Reducer<unknown>;
   const before = Object.assign({}, used(defaultReduxState[slice]), readAtSignOut[slice]);
   const after = getReducedState(reduce(before, globalResetStateOnSignout({})));

@@ -13,7 +13,7 @@ import { WorkforceVideoEventTypePillComponent } from '#workforce_video/activity/
 import { WorkforceVideoRangeButtonsComponent } from '#workforce_video/stream_page/range_buttons_component.tsx';
 import { showWithStore } from '../../test/screens/show_with_store.tsx';
 
-// Who doesn't see the frame or the colour around a choice hears which one it is.
+// A user who doesn't see the frame or the color around a choice hears which one is chosen.
 test.each<[string, DescribedComponent, object, readonly string[]]>([
   ['a duty status', DriverHosDutyStatusButtonComponent, { isPressed: true }, ['radio true']],
   ['the span of the scores', DriverScorePagePillComponent, { isActive: false }, ['radio false']],

@@ -31,7 +31,7 @@ export function createStore(app: AppLogic, state: RootState = defaultReduxState)
   return makeStore(makeRootReducer(logic), state);
 }
 
-/** Lets code outside the store reach it, then starts the program. Called once. */
+/** Lets code outside the store reach the store, then starts the program. Called once. */
 export function init(store: Store): void {
   registerInfraStoreReferenceForLogging(store);
   registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux(store);

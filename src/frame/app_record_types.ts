@@ -28,7 +28,7 @@ export interface AppLogic {
    * character order of their keys, whatever the order of the lines.
    */
   readonly slices: { readonly [K in keyof RootState]?: Reducer<RootState[K]> | StoredSlice<RootState[K]> };
-  /** What is kept subscribed beside the queries of all apps, by the root path under which it is. */
+  /** The app's own live queries, by the root path under which they run. Those of all apps run beside them. */
   readonly subscriptions: Readonly<Record<string, (state: RootState) => ActiveSubscriptions | false | undefined>>;
   /** The app's page that ends the session on the web, by the type of the action that signs out. */
   readonly signOutPages?: Readonly<Record<string, string>>;
@@ -38,7 +38,7 @@ export interface AppLogic {
   readonly followsBackendClock?: boolean;
   /** The drivers whose files still have to go up, beside the queues of changes: their sessions are kept for it. */
   readonly findDriversWithUnsentFiles?: ((state: RootState) => Promise<readonly number[]>) | undefined;
-  /** By mutation: the changes that send a whole of which their user has edited a part. */
+  /** By mutation: the changes that send a whole list, text or record of which the user has edited a part. */
   readonly editsOfWholes?: EditsOfWholes | undefined;
   /** Runs once, before the first action. */
   readonly prepare?: (store: Store) => void;
@@ -46,7 +46,7 @@ export interface AppLogic {
 
 export type ComponentWithoutProps = ComponentType<Record<never, never>>;
 
-/** What a measurement of lag is read beside, in an app that calculates hours. */
+/** What is reported beside a measurement of lag, in an app that calculates hours. */
 export interface HosCalculationSelectors {
   readonly selectWebviewIsActive: (state: RootState) => boolean;
   readonly selectTimeSinceLastCalculationMs: (state: RootState) => number;
@@ -59,6 +59,6 @@ export interface AppRecord extends AppLogic {
   readonly listeners?: readonly ComponentWithoutProps[];
   readonly alertViews?: AlertViews;
   readonly hosCalculations?: HosCalculationSelectors;
-  /** What the first screen does without, and a user without a network can't: fetched right after that screen. */
+  /** What the first screen doesn't need, and a user without a network does: it is fetched right after that screen. */
   readonly offlineNeeds?: readonly (() => Promise<unknown>)[];
 }

@@ -3,7 +3,7 @@ import { timeout } from '#core/time/waits.ts';
 
 const RETRY_PAUSE_MS = 10 * MILLISECONDS_IN_SECOND;
 
-/** One after the other, after a pause; what fails is asked for again. The returned function ends it. */
+/** Fetches one need after the other, after a pause. One that fails is fetched again. The returned function ends it. */
 export function fetchOfflineNeeds(needs: readonly (() => Promise<unknown>)[], pauseMs: number): () => void {
   const missing = new Set(needs);
   let isWanted = true;

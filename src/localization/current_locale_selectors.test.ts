@@ -65,7 +65,7 @@ describe('the locale of the fleet app', () => {
     expect(selectGlobalCurrentLocale(makeState({ org: { ...canada } }))).toBe(first);
   });
 
-  test('its language is the one of the texts', () => {
+  test('the language of the locale is that of the texts', () => {
     expect(selectGlobalCurrentLanguage(makeState({ org: canada, override: 'it-it' }))).toBe('it-it');
   });
 });

@@ -62,7 +62,10 @@ function completeLocale(locale: BackendLocale, fallback: Locale): Locale {
   };
 }
 
-/** A phone names every variety of a language. One that has no texts at all stays, and reads English. */
+/**
+ * The locale in the nearest language that has texts, since a phone names every variety of a language. One without any
+ * texts stays, and shows English.
+ */
 function inNearestLanguage(locale: Locale): Locale {
   const language = findNearestLanguage(locale.language) ?? locale.language;
   return language === locale.language ? locale : { ...locale, language };

@@ -10,7 +10,7 @@ test('a range names the zone in which it ends', () => {
   expect(localizedRange(...overSpringNight, 'LT', losAngeles)).toBe('12:00 AM - 5:00 AM PDT');
 });
 
-test('without a zone, or with an unknown one, it names none', () => {
+test('a range without a zone, or with an unknown one, names none', () => {
   const [startMs, endMs] = [new Date(2024, 2, 5, 9).getTime(), new Date(2024, 2, 5, 17).getTime()];
   expect(localizedRange(startMs, endMs, 'LT')).toBe('9:00 AM - 5:00 PM');
   expect(localizedRange(startMs, endMs, 'LT', 'Mars/Olympus')).toBe('9:00 AM - 5:00 PM');

@@ -19,7 +19,9 @@ export const LanguageKeys = [
 
 export type LanguageKey = (typeof LanguageKeys)[number];
 
-/** The texts that come closest to a phone's language, such as "de", "de_AT" or "es-MX"; nothing for one without any. */
+/**
+ * The texts that come closest to a phone's language, such as "de", "de_AT" or "es-MX"; undefined for one without any.
+ */
 export function findNearestLanguage(tag: string): LanguageKey | undefined {
   const wanted = tag.toLowerCase().replace('_', '-');
   const [language] = wanted.split('-');
@@ -45,7 +47,10 @@ const choicesWithSameTexts: Readonly<Partial<Record<string, LanguageKey>>> = {
   fr: 'fr-fr',
 };
 
-/** The choice that reads as a language does which can't be chosen itself, such as the English of Canada. */
+/**
+ * What a picker shows for a language that can't be chosen itself, such as the English of Canada: the choice with the
+ * same texts.
+ */
 export function findLanguageChoice(language: string): string {
   return choicesWithSameTexts[language] ?? language;
 }

@@ -48,7 +48,7 @@ test('a caller can ask for other units', () => {
   expect(localizers('metric').distance('meter', 5, targets)).toEqual({ value: 5, unit: 'meter', label: 'm' });
 });
 
-test('what nothing joins is an error, and a unit is always itself', () => {
+test('units that no conversion joins are an error, and a unit is always itself', () => {
   expect(() => unitConverter.convert(1, 'mph', 'litre')).toThrow('Cannot convert from mph to litre');
   expect(() => unitConverter.convert(1, 'constructor', 'km')).toThrow('Cannot convert from constructor to km');
   expect(unitConverter.convert(7, 'kelvin', 'kelvin')).toEqual({ value: 7, unit: 'kelvin', label: undefined });

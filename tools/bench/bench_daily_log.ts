@@ -37,7 +37,7 @@ export async function run() {
   }));
 }
 
-/** Of a driver with six months of logs, each the first time. */
+/** Does each step for the first time, with a driver who has six months of logs. */
 async function countSteps(browser: Browser, page: Page, session: CDPSession): Promise<Counts> {
   const control = (testID: string) => page.getByTestId(testID).filter({ visible: true });
   /** Finding a control runs in the page too, so it is done before the count begins. */

@@ -64,7 +64,7 @@ function compareOpenings() {
   });
 }
 
-/** With the app closed. */
+/** A phone on which the user is signed in, with the app closed. */
 async function makeSignedInPhone(browser: Browser, baseURL: string, user: DemoUser): Promise<Page> {
   const context = await browser.newContext({ ...phone, baseURL, permissions: ['geolocation'] });
   const page = await context.newPage();

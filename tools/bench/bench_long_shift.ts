@@ -15,10 +15,10 @@ export const name = 'long shift';
 const SHIFT_HOURS = 10;
 /** A Monday, at six in the morning in Chicago. */
 const MORNING_MS = Date.UTC(2024, 5, 3, 11);
-/** The truck's gateway speaks all the time, and the cloud whenever she stops or drives on. */
+/** The truck's gateway speaks all the time, and the cloud whenever the driver stops or drives on. */
 const STEP_MS = MILLISECONDS_IN_MINUTE;
 const BEATS_A_STEP = STEP_MS / MILLISECONDS_IN_SECOND;
-/** Each hour begins with a stop; that of the sixth is her break. */
+/** Each hour begins with a stop; that of the sixth is the driver's break. */
 const standingMinutesOf = (hour: number) => (hour === 6 ? 40 : 10);
 const MEASURED_BEATS = 20;
 const BEAT_MARK = 'heartbeat';

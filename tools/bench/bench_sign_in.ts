@@ -41,14 +41,14 @@ export async function run() {
   });
 }
 
-/** On a new phone, of the driver who has most to download. */
+/** The driver who has most to download signs in on a new phone. */
 async function timeSignIn(browser: Browser, url: string): Promise<Timing> {
   const context = await browser.newContext({ ...phone, baseURL: url });
   const page = await context.newPage();
   await page.goto(`/app/${App.driver}?os=android`);
   const data: FaultsRequest = { bundleId: App.driver, faults: { slowMs: SLOW_MS } };
   await context.request.post('/local/faults', { data, headers: { origin: url } });
-  // The time that he needs to type.
+  // The time that a driver needs to type.
   await page.waitForTimeout(3000);
   for (const [field, text] of Object.entries({ 'fleet-id': 'demo', username: 'tom', password: 'roadside' })) {
     await page.getByTestId(`driver-signin-page-${field}-input`).fill(text);

@@ -105,7 +105,8 @@ function nameChunks(build: Rolldown.PluginContext): ReadonlyMap<string, string> 
       const needing = apps.filter(({ first }) => first.has(id)).map(({ name }) => name);
       // Little, and a file takes longer to ask for than this to run.
       if (needing.length > 1) return 'frame';
-      // Apart from the app's own, or a later page of another app would load all of that.
+      // Code that other apps need later lies apart from this app's own, or a later page of theirs would load all of
+      // that.
       return apps.filter(({ all }) => all.has(id)).length > 1 ? `shared-${needing[0]}` : `${needing[0]}`;
     },
   );

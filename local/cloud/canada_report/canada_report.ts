@@ -133,7 +133,7 @@ function listDayDetails(
   });
 }
 
-/** Those that were active at some time of it. */
+/** The codes of the faults that were active at some time of the day. */
 function faultCodesOfDay(driverId: number, day: TimeRange): readonly string[] {
   const { malfunctionEvents } = hoursOf(driverId);
   const isClearedBefore = ({ code, timeMs }: MalfunctionEvent) =>

@@ -28,7 +28,7 @@ export function vehicleIdAt(driverId: number, atMs: number): number | undefined 
   return hoursOf(driverId).sessions.findLast(({ startMs }) => startMs <= atMs)?.vehicleId;
 }
 
-/** The start and, once it is over, the end. */
+/** The session's start and, once it is over, its end. */
 function edgesOf({ startMs, endMs, vehicleId }: VehicleAssignment) {
   return [
     { timeMs: startMs, isStart: true, vehicleId },
@@ -66,8 +66,8 @@ export function engineEventsOfDriver(driverId: number) {
 }
 
 /**
- * Of each vehicle that is in his log or that he sat in, whoever turned the key: what he has driven, claimed or taken over counts
- * from there.
+ * The engine events of each vehicle that is in the driver's log or in which he sat, whoever turned the key: driving
+ * that he did, claimed or took over counts from there.
  */
 export function engineEventsOfVehicles(driverId: number) {
   const { sessions, hosLogs } = hoursOf(driverId);
@@ -99,7 +99,10 @@ export function cycleEventsOf(driverId: number) {
   );
 }
 
-/** What is deferred on one day is owed on the next. Only when the first is over is it known how much: until then, what he declared. */
+/**
+ * Rest that is deferred on one day is owed on the next. Only when the first day is over is it known how much that is:
+ * until then, what the driver declared.
+ */
 export function deferralEventsOf(driverId: number, nowMs: number) {
   const { hosCharts } = hoursOf(driverId);
   return hosCharts.flatMap(({ deferOffDutyEnabled, deferralOffDutyMetadata: deferral, startMs, endMs }) => {

@@ -11,7 +11,7 @@ interface FleetAppSetup {
   readonly features: Partial<FleetFeatures>;
 }
 
-/** They take something away, or are for the maker's own trials. */
+/** Features that take something away, or are for the maker's own trials. */
 const restricting: readonly FleetFeatureKey[] = [
   'hasCMOnlyBundle',
   'hasDDDInwardFacingOnlyExperience',

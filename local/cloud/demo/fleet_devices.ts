@@ -18,7 +18,7 @@ export function unitId(number: number): number {
   return FIRST_ID + number;
 }
 
-/** As they are at the world's first start; each stays so for half an hour at least. */
+/** Units to try something with, as they are at the world's first start. Each stays so for half an hour at least. */
 export const fleetCases = {
   /** Half an hour out of Chicago, with "Trailer 201". */
   driving: unitId(101),
@@ -49,7 +49,7 @@ const caseTimetables: Readonly<Record<number, Partial<Timetable>>> = {
   [fleetCases.inCanada]: { roadId: 'toronto-columbus', shiftBegunMinutes: 60 },
 };
 
-/** In turn; so Chicago is the biggest. */
+/** The yards to which the units belong, in turn. Chicago comes most often, and so is the biggest. */
 const haulageYards: readonly YardId[] = [
   'chicago',
   'milwaukee',

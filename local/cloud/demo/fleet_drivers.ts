@@ -67,7 +67,7 @@ const LAST_NUMBER_WITH_TRUCK = 146;
 /** Driver 1104 drives Unit 104. */
 const driverIdOf = (number: number) => 1000 + number;
 
-/** As they are at the world's first start. */
+/** Drivers to try something with, as they are at the world's first start. */
 export const driverCases = {
   driving: driverIdOf(101),
   offDuty: driverIdOf(103),

@@ -72,7 +72,7 @@ export function makeDemoSafetyEvents(): readonly CloudSafetyEvent[] {
   return [...cases, ...makeBulk(), ...makeEventsOfAppDrivers(), ...makeCouriersEvents(), ...makeShowPieces()];
 }
 
-/** As it was at the world's first start. */
+/** The event that is there to try this case, as it was at the world's first start. */
 export function safetyCase(name: SafetyCase): CloudSafetyEvent {
   if (name === 'blurred') return makeCouriersEvent(0);
   if (name === 'withoutBlurredVideo') return makeCouriersEvent(1);
@@ -102,7 +102,10 @@ function makeBulk(): readonly CloudSafetyEvent[] {
   });
 }
 
-/** Over the last four weeks, for their own app to show: by driver, every how many of his drives has one. */
+/**
+ * Drivers who have safety events in the last four weeks, for their own app to show: one in every so many of their
+ * drives.
+ */
 const drivesPerEvent = [
   [demoDrivers.maria, 13],
   [demoDrivers.tom, 7],
@@ -133,7 +136,7 @@ function makeEventsOfAppDrivers(): readonly CloudSafetyEvent[] {
   });
 }
 
-/** Of the organization that blurs. */
+/** The events of the organization that blurs faces and number plates. */
 function makeCouriersEvents(): readonly CloudSafetyEvent[] {
   return [0, 1, 2, 3].map(makeCouriersEvent);
 }
@@ -148,7 +151,7 @@ function makeCouriersEvent(index: number): CloudSafetyEvent {
   };
 }
 
-/** Those that the maker's staff show, and the sample links lead to. Their times are fixed, and long past. */
+/** The events that the maker's staff show, and to which the sample links lead. Their times are fixed, and long past. */
 function makeShowPieces(): readonly CloudSafetyEvent[] {
   const kinds = ['nearCollision', 'lateResponse', 'phone'] as const;
   return referenceCustomers
@@ -161,7 +164,7 @@ export function makeUnitsEvent(kind: SafetyEventKind, deviceId: number, eventMs:
   return makeSafetyEvent(kind, { deviceId, eventMs }, regularDriverOf(deviceId)?.id);
 }
 
-/** Those of its timetable in the time before the world's first start, and as far as they had got by then. */
+/** The vehicle's drives before the world's first start, by its timetable, and as far as they had got by then. */
 function drivesOf(deviceId: number, durationMs: number): readonly TimeRange[] {
   const { timetable } = vehicles.get(deviceId);
   const [fromMs, untilMs] = [firstStartMs() - durationMs, firstStartMs()];

@@ -19,7 +19,7 @@ export interface GatewayBox {
   /** Only this organization may activate it; without it, whoever holds the box. */
   readonly soldTo?: number;
   readonly neverConnects?: boolean;
-  /** Of the camera that comes with it. */
+  /** The camera that comes with the gateway gives no stills. */
   readonly stillsFail?: boolean;
   /** Once it is activated. */
   readonly vehicleId?: number;

@@ -27,17 +27,17 @@ export interface Membership {
 export const demoUsers = {
   ines: 7001,
   paul: 7002,
-  /** May look, and change nothing. */
+  /** A user who may look, and change nothing. */
   vera: 7003,
   /** An installer. */
   igor: 7004,
-  /** Sees only what belongs to Wisconsin. */
+  /** A user who sees only what belongs to Wisconsin. */
   milo: 7005,
   /** A user of a firm that has the map alone. */
   pat: 7006,
-  /** Of the firm with 5,000 vehicles. */
+  /** A user of the firm with 5,000 vehicles. */
   lena: 7007,
-  /** Of the maker's staff. */
+  /** One of the maker's staff. */
   stella: 7008,
   /** An installer for the Milwaukee depot alone. */
   tina: 7021,

@@ -127,7 +127,10 @@ export const vehicles: Omit<Table<Vehicle>, 'all'> = {
   remove: (id) => tableOf(id).remove(id),
 };
 
-/** Now, or before it was sold or taken off the list: a phone may send later what its driver did in it then. */
+/**
+ * Whether the vehicle belongs to the organization, or did before it was sold or taken off the list: a phone may still
+ * send what its driver did in it then.
+ */
 export function hasEverOwned(organizationId: number, vehicleId: number): boolean {
   const vehicle = vehicles.recall(vehicleId);
   return vehicle.organizationId === organizationId || (vehicle.formerOwnerIds?.includes(organizationId) ?? false);
@@ -144,7 +147,7 @@ export function trackedTrailersOf({ id }: Vehicle): readonly Vehicle[] {
   return usualDevices.all().filter(({ tractorId }) => tractorId === id);
 }
 
-/** Those that have a cab. */
+/** The devices that have a cab. */
 export function vehiclesOf(organizationId: number): readonly Vehicle[] {
   return devicesOf(organizationId).filter(({ kind }) => kind === 'vehicle');
 }

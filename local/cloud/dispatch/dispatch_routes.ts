@@ -74,7 +74,7 @@ interface ReportedEvent extends Pick<DispatchManualEvent, 'eventType' | 'dispatc
   readonly clientCreatedAtMs: number;
 }
 
-/** One that doesn't fit the route any more changes nothing, and neither does a repeat. */
+/** An event that doesn't fit the route any more changes nothing, and neither does a repeat. */
 export function recordManualEvent(route: RouteRecord, { clientCreatedAtMs, ...event }: ReportedEvent): void {
   const { eventType, dispatchJobId } = event;
   const isRepeat = route.history.some(
@@ -127,13 +127,15 @@ function followManualEvent(
 
 // Where the truck is seen
 
-/** Ahead of stops that are still open, a firm that checks the sequence asks the driver first. */
+/**
+ * The truck comes to a stop. Where earlier stops are still open, a firm that checks the sequence asks the driver first.
+ */
 export function enterStop(jobId: number): void {
   const { route: before, job } = getStop(jobId);
   if (isJobIn(job, Arrived, Completed) || listOpenQuestions(before, jobId).length > 0) return;
   const atMs = worldNowMs();
   const hasStarted = stateOfRoute(before) !== DispatchRouteState.Scheduled;
-  // It has left wherever it stood, and so the place where the route starts.
+  // The truck has left wherever it stood, and so the place where the route starts.
   const left = jobsOf(before.dispatchJobs).filter(
     (other) =>
       other !== job &&
@@ -230,7 +232,7 @@ function withoutPendingEvents(route: RouteRecord, isClosed: (event: DispatchPend
   return { ...route, latestAuditLog: { pendingEvents } };
 }
 
-/** A start or an end that the route has already stays. */
+/** A start or an end that the route already has stays as it is. */
 function save(route: RouteRecord, happening: RouteHappening): void {
   const state = stateOfRoute(route);
   dispatchRoutes.put({

@@ -21,7 +21,10 @@ export interface CloudDocument
   /** Its uuid. */
   readonly id: string;
   readonly templateUuid: string;
-  /** Of its template when it was first submitted: whatever the office changes later, its values keep their names. */
+  /**
+   * The template's form when the document was first submitted: whatever the office changes later, its values keep their
+   * names.
+   */
   readonly form?: Pick<DocumentTemplate, 'fieldTypes' | 'conditionalFieldSections'>;
 }
 

@@ -36,7 +36,7 @@ function claim(driverId: number, timeMs: number, orgId = haulage) {
   return { orgId, timeMs, driver: { driverId, trailerSessions: [session] } };
 }
 
-test('a trailer belongs to who took it last, however late or often a change arrives', async () => {
+test('a trailer belongs to the driver who took it last, however late or often a change arrives', async () => {
   const { startMs, id } = trailerOfTom();
   await send(maria, 'BrixDriverSyncTrailerSelections', claim(maria, startMs - 1000));
   await send(maria, 'BrixDriverSyncTrailerSelections', {

@@ -26,7 +26,7 @@ export const trailerSessions = makeTable<TrailerSession>('trailer session', () =
   return [{ id, trailerId: trailer.id, driverId: demoDrivers.tom, isPassenger: false, startMs, endMs: 0 }];
 });
 
-/** The one at the wheel first. */
+/** The driver at the wheel comes first. */
 export function openSessionsOfTrailer(trailerId: number): readonly TrailerSession[] {
   return trailerSessions
     .all()
@@ -49,8 +49,8 @@ export function openTrailerSession(session: Omit<TrailerSession, 'endMs'>, crewI
 }
 
 /**
- * The whole crew leaves the trailer that the session was on. Each commit renews the sessions, so a phone may name one that
- * has ended; and it never ends a stranger's, nor one that began later, on another phone.
+ * The whole crew leaves the trailer that the session was on. Each commit renews the sessions, so a phone may name one
+ * that has ended. This never ends the session of a stranger, nor one that began later, on another phone.
  */
 export function leaveTrailerOfSession(sessionUuid: string, crewIds: readonly number[], atMs: number): void {
   const named = trailerSessions.find(sessionUuid);

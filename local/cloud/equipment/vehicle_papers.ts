@@ -47,7 +47,10 @@ export function amendPapers(vehicleId: number, changes: Partial<VehiclePapers>):
   amendments.put({ ...amendments.find(vehicleId), ...changes, id: vehicles.get(vehicleId).id });
 }
 
-/** What has no wheels, or was never heard of, has one only once somebody has typed a reading in. */
+/**
+ * Whether the device has an odometer. One that has no wheels, or has never reported, has it only once somebody has
+ * typed a reading in.
+ */
 export function hasOdometer(vehicle: Vehicle): boolean {
   const isMeasured = (vehicle.kind === 'vehicle' || vehicle.kind === 'trailer') && !vehicle.hasNeverReported;
   return isMeasured || papersOf(vehicle).manualOdometer !== undefined;

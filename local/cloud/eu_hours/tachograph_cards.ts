@@ -8,7 +8,7 @@ import { demoDrivers } from '../demo/drivers.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
 import { makeTable } from '../records.ts';
 
-/** It holds until the next. */
+/** An activity that holds until the next entry. */
 export interface TachographEntry {
   readonly atMs: number;
   /** 0 while the card is in no tachograph, which counts as rest. */

@@ -43,7 +43,7 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
       continue;
     }
     const isWholeBreak: boolean = durationMs >= (hasTakenFirstPart ? SECOND_PART_MS : BREAK_MS);
-    // The parts are taken over the driving that they interrupt: one before it is none.
+    // The parts of a break interrupt driving: a rest before any driving is none.
     const isFirstPart = durationMs >= FIRST_PART_MS && drivenSinceBreakMs > 0;
     if (isWholeBreak) drivenSinceBreakMs = 0;
     hasTakenFirstPart = !isWholeBreak && (hasTakenFirstPart || isFirstPart);
@@ -51,7 +51,8 @@ export function computeTachographTimes(entries: readonly TachographEntry[], nowM
       if (shiftStartedAt && durationMs >= FIRST_PART_OF_DAILY_REST_MS) hasTakenPartOfRest = true;
       continue;
     }
-    // Both are used up only when they are over: until then the driver is within them.
+    // An extended day of driving and a reduced rest count only when they are over: until then the driver is within the
+    // limits.
     if (shiftStartedAt && stretch.startMs >= weekStartMs) {
       if (drivenTodayMs > NormalDailyDrivePeriod) week.numExtendedDriveTimeTaken += 1;
       const isReduced = durationMs < MinDailyRestPeriod && !hasTakenPartOfRest;

@@ -31,7 +31,7 @@ const eventClips = {
 
 export type Rendition = keyof typeof eventClips;
 
-/** Nothing happens in them, and nothing is drawn over them. */
+/** The clips of a retrieval. Nothing happens in them, and nothing is drawn over them. */
 const retrievedClips: Partial<Record<Rendition, string>> = {
   forwardVideoUrl: 'road_steady',
   forwardBlurredVideoUrl: 'road_steady_blurred',
@@ -46,7 +46,7 @@ const uploadedParts = {
   nothing: () => false,
 } as const;
 
-/** Of a retrieval. */
+/** The time that a retrieval shows. */
 export interface RetrievedSpan {
   readonly endMs: number;
   /** A hyperlapse is shorter than the time that it shows. */
@@ -58,7 +58,7 @@ export interface DashcamFootageOptions {
   readonly retrieved?: RetrievedSpan;
   /** Without it: as in the clip, or for a retrieval as the vehicle drove. */
   readonly speedMphAt?: (atMs: number) => number;
-  /** They have an address, and no file behind it. */
+  /** Renditions that have an address, and no file behind it. */
   readonly missing?: readonly Rendition[];
   readonly only?: keyof typeof uploadedParts;
   readonly triggerReason?: string;

@@ -52,7 +52,10 @@ export function validityOf(vehicle: Vehicle, atMs: number): string {
   return tripAt(vehicle, atMs) ? 'ValidVideoRetrievalFootageAvailable' : 'InvalidVideoRetrievalNoFootage';
 }
 
-/** What has failed or was cancelled may be asked for again. */
+/**
+ * The standing request for the same footage. One that has failed or was cancelled doesn't count, so it may be made
+ * again.
+ */
 export function findStandingRetrieval(vehicle: Vehicle, startMs: number, isHyperlapse: boolean): Retrieval | undefined {
   return retrievals
     .all()
@@ -85,7 +88,7 @@ export function requestRetrieval(vehicle: Vehicle, wish: RetrievalWish, requeste
   );
 }
 
-/** One that has ended stays as it is. */
+/** A request that has ended stays as it is. */
 export function endRetrieval(id: number, state: HistoricalVideoRequestState): Retrieval {
   const retrieval = retrievals.get(id);
   return stateOf(retrieval) === 'videoRequestStatePending' ? retrievals.change(id, { state }) : retrieval;

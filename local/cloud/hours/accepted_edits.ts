@@ -67,7 +67,10 @@ function findEditsAnew(logs: Logs, made: Accepted): Edits {
   });
 }
 
-/** What the vehicle drove with nobody signed in has its way nowhere else: nobody else is asked about it. */
+/**
+ * The readings of driving that the driver has accepted. Where nobody was signed in, its distance is in no other log,
+ * and nobody else is asked about it.
+ */
 function readingsOfAccepted(edit: PendingCarrierEdit, { vehicleId = 0, logAtMs }: HosLog): Partial<HosLog> {
   if (!makesHimDriver(edit) || isDriving(edit)) return {};
   const gpsDistanceMeters = metersDriven(vehicleId, edit);
@@ -80,8 +83,9 @@ export function listDrivingLostFrom({ driverId, edits }: Accepted): readonly Tim
 }
 
 /**
- * Of what a vehicle drove with nobody signed in at its wheel: where somebody has it in his log, since he has claimed it or accepted
- * it from the office. What he has made anything but a way of driving of, where his carrier allows that, is nobody's again.
+ * The parts of a vehicle's driving with nobody signed in that somebody now has in his log, since he has claimed them or
+ * accepted them from the office. Where he has made something else of them than a way of driving, as some carriers
+ * allow, they are nobody's again.
  */
 export function listDrivingTakenOver(stretch: VehicleStretch, kind: 'claim' | 'accepted'): readonly TimeRange[] {
   const reaches = (edit: MadeEdit) => edit.kind === kind && timeRangesOverlap(edit, stretch);
@@ -93,7 +97,10 @@ export function listDrivingTakenOver(stretch: VehicleStretch, kind: 'claim' | 'a
     .flatMap(({ id }) => findStretches(stretch, hoursOf(id).hosLogs, isInVehicle));
 }
 
-/** An edit goes by full minutes: less than one beside it is of the same drive. */
+/**
+ * The parts of the ranges that nobody has accepted. An edit goes by full minutes: less than a minute beside it belongs
+ * to the same drive.
+ */
 export function partsBesideAccepted<Range extends TimeRange>(
   range: Range,
   accepted: readonly TimeRange[],

@@ -32,7 +32,7 @@ const { Driving, OffDuty, OnDuty, PersonalConveyance, SleeperBerth, YardMove } =
 
 beforeEach(() => beginWorldOn(() => START_MS));
 
-/** In steps of a minute, as the cloud would see it. */
+/** Lets time pass in steps of a minute, as the cloud would see it. */
 function pass(minutes: number): void {
   for (let minute = 0; minute < minutes; minute += 1) {
     moveWorldClock(MILLISECONDS_IN_MINUTE);
@@ -120,7 +120,7 @@ test('a past trip that was edited is not recorded again', () => {
   ]);
 });
 
-/** As the driver does it on the page of the day. */
+/** The driver edits his log, as on the page of the day. */
 function edit(
   fromMinute: number,
   toMinute: number,
@@ -150,7 +150,7 @@ function driveAndPark(): void {
 
 test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   [
-    'arrives when the engine has long been started again',
+    'reaches the cloud when the engine has long been started again',
     () => {
       driveAndPark();
       truckLevers.driveTruck({ vehicleId, speedMph: 15 });
@@ -165,7 +165,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
     ],
   ],
   [
-    'arrives then, and before the one that he chose for the next way',
+    'reaches the cloud then, before the yard move for the next drive does',
     () => {
       driveAndPark();
       truckLevers.driveTruck({ vehicleId, speedMph: 15 });
@@ -205,7 +205,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
 
 test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly [number, DutyStatusId])[]]>([
   [
-    'that leaves his driving as it was',
+    'that leaves the driving as it was',
     [65, 73],
     OffDuty,
     [
@@ -225,7 +225,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
     ],
   ],
   [
-    'that makes it personal conveyance',
+    'that makes the driving personal conveyance',
     [65, 73],
     PersonalConveyance,
     [
@@ -244,7 +244,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
       [75, YardMove],
     ],
   ],
-])('he parks, and edits his log before the stop is known: an edit %s', (_, [from, to], dutyStatus, expected) => {
+])('a driver parks, and edits his log before the stop is known: an edit %s', (_, [from, to], dutyStatus, expected) => {
   pass(1);
   truckLevers.driveTruck({ vehicleId });
   pass(71);
@@ -257,7 +257,7 @@ test.each<[string, [from: number, to: number], DutyStatusId, readonly (readonly 
   expect(statuses()).toEqual([[1, Driving], [61, Driving], ...expected]);
 });
 
-test('what he has driven stays his when he changes firm: nobody else is asked to claim it', () => {
+test('a driver’s driving stays his when he changes firm: nobody else is asked to claim it', () => {
   truckLevers.driveTruck({ vehicleId });
   pass(10);
   truckLevers.stopTruck({ vehicleId });
@@ -266,7 +266,7 @@ test('what he has driven stays his when he changes firm: nobody else is asked to
   expect(unassignedSegmentsOf(vehicleId)).toEqual([]);
 });
 
-test('what he has edited is not recorded again when he next chooses personal conveyance', () => {
+test('time that a driver has edited is not recorded again when he next chooses personal conveyance', () => {
   pass(1);
   addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: PersonalConveyance });
   driveAndPark();
@@ -283,7 +283,7 @@ test('what he has edited is not recorded again when he next chooses personal con
   ]);
 });
 
-/** An edit is put to him once his days are certified. */
+/** Certifies the driver's days: only then is an edit put to him. */
 function certifyAll(id: number): void {
   for (const { startMs } of hoursOf(id).hosCharts) certifyDay(id, startMs, worldNowMs());
 }
@@ -298,7 +298,7 @@ function answerAll(id: number): void {
   answerCarrierEdits(id, decisions, worldNowMs());
 }
 
-test('an entry that comes late undoes no accepted edit of the office, and takes no later drive from him', () => {
+test('an entry that comes late undoes no accepted edit of the office, and takes no later drive from the driver', () => {
   pass(1);
   for (const minutes of [10, 5]) {
     truckLevers.driveTruck({ vehicleId });
@@ -325,7 +325,7 @@ test('an entry that comes late undoes no accepted edit of the office, and takes 
   ]);
 });
 
-test('what he has handed over is not recorded again after an edit of the office, and no way gets lost', () => {
+test('driving that a driver has swapped away is not recorded again after an edit of the office, and no distance gets lost', () => {
   const codriverId = demoDrivers.eli;
   const metersOfBoth = () =>
     [driverId, codriverId]
@@ -351,7 +351,7 @@ test('what he has handed over is not recorded again after an edit of the office,
   // The device's hourly mark is no edge of it.
   expect(hoursOf(codriverId).pendingCarrierEdits).toHaveLength(1);
   answerAll(codriverId);
-  // What he has taken over counts from the start of the engine, whoever turned the key.
+  // Driving that the co-driver has taken over counts from the start of the engine, whoever turned the key.
   const [powerUp] = engineEventsOfDriver(driverId).filter(({ timeMs }) => timeMs >= START_MS);
   expect(engineEventsOfVehicles(codriverId)).toContainEqual(powerUp);
   const swapped = statuses();
@@ -365,7 +365,7 @@ test('what he has handed over is not recorded again after an edit of the office,
   expect(statuses()).toEqual(swapped);
 });
 
-test('after driving that he has taken over he goes on with the odometer with which it ended', () => {
+test('after driving that a driver has taken over he goes on with the odometer with which it ended', () => {
   const codriverId = demoDrivers.eli;
   pass(1);
   addDriverLog(codriverId, { logAtMs: atMinute(1), dutyStatus: OffDuty, vehicleId });
@@ -398,7 +398,7 @@ test('the recording ends, whatever sessions it is given', () => {
   for (const hours of recorded) expect(hoursOf(hours.id)).toBe(hours);
 });
 
-test('it ends also where he was driving when he left, and the cloud hears of that long after', () => {
+test('the recording ends also where a driver left while the truck drove, and the cloud hears of that long after', () => {
   pass(5);
   truckLevers.driveTruck({ vehicleId });
   pass(10);
@@ -415,7 +415,7 @@ test('it ends also where he was driving when he left, and the cloud hears of tha
   expect(hoursOf(driverId)).toBe(recorded);
 });
 
-test('driving after he left is not his, also when the cloud hears late that he left', () => {
+test('driving after a driver left is not his, also when the cloud hears late that he left', () => {
   pass(5);
   truckLevers.driveTruck({ vehicleId });
   pass(5);
@@ -425,7 +425,7 @@ test('driving after he left is not his, also when the cloud hears late that he l
   expect(statuses()).toEqual([]);
 });
 
-test('nor does he drive on after a later session, once the cloud hears when an earlier one ended', () => {
+test('a driver doesn’t drive on after a later session once the cloud hears when an earlier one ended', () => {
   const held = hoursOf(driverId).sessions;
   const [session] = held.slice(-1);
   if (!session) return expect.unreachable();
@@ -446,7 +446,7 @@ test('nor does he drive on after a later session, once the cloud hears when an e
   expect(statuses()).toEqual(recorded);
 });
 
-test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, to status %d', (dutyStatus) => {
+test.each([OffDuty, PersonalConveyance])('driving after a driver left is not his, edited to %d', (dutyStatus) => {
   addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
   pass(5);
   truckLevers.driveTruck({ vehicleId });
@@ -462,7 +462,7 @@ test.each([OffDuty, PersonalConveyance])('nor where he has edited it meanwhile, 
   ]);
 });
 
-test('who chooses driving before he drives can edit that away, but not the way', () => {
+test('a driver who chooses Driving before he drives can edit that time away, but not the drive', () => {
   pass(1);
   addDriverLog(driverId, { logAtMs: worldNowMs(), dutyStatus: Driving });
   pass(9);
@@ -482,7 +482,7 @@ test('who chooses driving before he drives can edit that away, but not the way',
 
 test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   [
-    'the status in which he was without that driving goes on after an edit',
+    'the status that the driver has without that driving goes on after an edit',
     () => edit(20, 25, OnDuty),
     [
       [20, OnDuty],
@@ -490,7 +490,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
     ],
   ],
   [
-    'so does one that the edit has covered',
+    'a status that the edit has covered goes on after it',
     () => {
       addDriverLog(driverId, { logAtMs: atMinute(7), dutyStatus: SleeperBerth });
       pass(1);
@@ -514,7 +514,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   expect(statuses()).toEqual(expected);
 });
 
-test('nor has the engine that somebody else has started ended his personal conveyance', () => {
+test('an engine that somebody else has started doesn’t end a driver’s personal conveyance', () => {
   pass(1);
   addDriverLog(driverId, { logAtMs: atMinute(1), dutyStatus: PersonalConveyance });
   driveAndPark();
@@ -527,7 +527,7 @@ test('nor has the engine that somebody else has started ended his personal conve
   expect(hoursOf(driverId).autoDutyEvents).toEqual([]);
 });
 
-test('nor does what the next driver drives count as his personal conveyance of the day', () => {
+test('driving by the next driver doesn’t count as a driver’s personal conveyance of the day', () => {
   driverAppSetups.change(haulage, { settings: driverAppSetups.get(canadians).settings });
   const take = (id: number) => {
     const timeMs = worldNowMs();
@@ -550,7 +550,7 @@ test('nor does what the next driver drives count as his personal conveyance of t
   expect(new Set(statuses().map(([, status]) => status))).toEqual(new Set([PersonalConveyance]));
 });
 
-test('who takes back his personal conveyance up to now, before his stop is known, has driven until there', () => {
+test('a driver who turns his personal conveyance into Driving before his stop is known has driven up to the stop', () => {
   truckLevers.driveTruck({ vehicleId });
   pass(2);
   addDriverLog(driverId, { logAtMs: atMinute(2), dutyStatus: PersonalConveyance });
@@ -582,13 +582,13 @@ test('a status that comes late passes the edits that were made since, and is the
     [15, OnDuty],
     [20, SleeperBerth],
   ]);
-  // One that an edit covers is a record all the same.
+  // A status that an edit covers is a record all the same.
   addDriverLog(driverId, { logAtMs: atMinute(17), dutyStatus: OffDuty });
   addDriverLog(driverId, { logAtMs: atMinute(12), dutyStatus: OnDuty });
   expect(statuses().at(-1)).toEqual([20, OffDuty]);
 });
 
-test('what comes late leaves two edits of the same time in their order', () => {
+test('a status that comes late leaves two edits of the same time in their order', () => {
   addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
   pass(45);
   edit(10, 40, OffDuty);
@@ -603,7 +603,7 @@ test('what comes late leaves two edits of the same time in their order', () => {
   ]);
 });
 
-test('a status that comes late ends no driving that he has taken over', () => {
+test('a status that comes late ends no driving that the driver has taken over', () => {
   const codriverId = demoDrivers.eli;
   truckLevers.driveTruck({ vehicleId });
   pass(20);
@@ -616,7 +616,7 @@ test('a status that comes late ends no driving that he has taken over', () => {
   for (const minute of [5, 15]) expect(statusAt(hoursOf(codriverId).hosLogs, atMinute(minute))).toBe(Driving);
 });
 
-test('what comes late takes no miles from driving that he has edited', () => {
+test('a status that comes late takes no miles from driving that the driver has edited', () => {
   const { odometerMeters: before } = truckLevers.readTruck({ vehicleId });
   for (const minutes of [20, 5]) {
     truckLevers.driveTruck({ vehicleId });
@@ -630,7 +630,7 @@ test('what comes late takes no miles from driving that he has edited', () => {
   expect(meters).toBeCloseTo(truckLevers.readTruck({ vehicleId }).odometerMeters - before, -3);
 });
 
-test('a remark that comes late, and goes on after an edit of the office, is his, and from when he wrote it', () => {
+test('a remark that comes late, and goes on after an edit of the office, keeps its author and its time', () => {
   addDriverLog(driverId, { logAtMs: atMinute(0), dutyStatus: OnDuty });
   pass(30);
   certifyAll(driverId);
@@ -648,7 +648,7 @@ test('a remark that comes late, and goes on after an edit of the office, is his,
   expect(newLogs().at(-1)?.notesUpdatedAtMs).toBe(atMinute(25));
 });
 
-/** What a stranger has driven in the other truck. */
+/** The driver claims what a stranger has driven in the other truck. */
 function claimOther(): void {
   const [segment] = drivenByNobody();
   if (segment) claimSegment(driverId, segment);
@@ -656,7 +656,7 @@ function claimOther(): void {
 
 const drivenByNobody = () => unassignedSegmentsOf(demoVehicles.truck22).filter(({ startMs }) => startMs >= START_MS);
 
-test('claimed driving that he makes off duty, where his carrier allows that, is nobody’s again, with its miles', () => {
+test('claimed driving that a driver turns into off duty, where his carrier allows that, is nobody’s again, with its miles', () => {
   const { truck22 } = demoVehicles;
   truckLevers.driveTruck({ vehicleId: truck22 });
   pass(30);
@@ -671,7 +671,7 @@ test('claimed driving that he makes off duty, where his carrier allows that, is 
   expect(metersOfLog()).toBeCloseTo((meters * 2) / 3, -3);
   claimOther();
   expect([drivenByNobody(), statusAt(newLogs(), atMinute(15))]).toEqual([[], Driving]);
-  // All of it, and back.
+  // The driver gives all of it up, and claims it again.
   edit(0, 30, OffDuty, true);
   claimOther();
   expect([drivenByNobody(), statusAt(newLogs(), atMinute(15))]).toEqual([[], Driving]);
@@ -680,7 +680,7 @@ test('claimed driving that he makes off duty, where his carrier allows that, is 
 
 test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   [
-    'an edit of it, also with his own, is one of a time without any',
+    'an edit that also covers his own driving is there one of a time without any',
     () => {
       edit(2, 25, PersonalConveyance);
       edit(2, 25, OffDuty);
@@ -693,7 +693,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
     ],
   ],
   [
-    'he doesn’t go on with it after what he has claimed in another truck',
+    'it doesn’t go on after driving that he has claimed in another truck',
     claimOther,
     [
       [5, Driving],
@@ -703,7 +703,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
     ],
   ],
   [
-    'an earlier edit takes nothing from what he has claimed since',
+    'an earlier edit takes nothing from driving that he has claimed since',
     () => {
       edit(2, 25, PersonalConveyance);
       claimOther();
@@ -717,7 +717,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
       [25, OnDuty],
     ],
   ],
-])('driving after he left is not his: %s', (_, change, expected) => {
+])('driving after a driver left is not his: %s', (_, change, expected) => {
   pass(5);
   truckLevers.driveTruck({ vehicleId });
   pass(10);
@@ -731,7 +731,7 @@ test.each<[string, () => void, readonly (readonly [number, DutyStatusId])[]]>([
   expect(statuses()).toEqual(expected);
 });
 
-test('a change of trucks that the cloud hears of late takes nothing from what he has driven since', () => {
+test('a change of trucks that the cloud hears of late takes nothing from the driver’s driving since', () => {
   const nextId = demoVehicles.truck22;
   pass(13);
   for (const id of [nextId, vehicleId]) truckLevers.driveTruck({ vehicleId: id });

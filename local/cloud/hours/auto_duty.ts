@@ -1,7 +1,7 @@
 /**
- * The cloud's automatic duty status: from the vehicles' samples into the logs of those at the wheel, by the functions that the
- * phones use offline. It writes under his edits, as if there were none; what was recorded is looked at again only for an entry of
- * his that arrives late.
+ * The cloud's automatic duty status: it writes the vehicles' samples into the logs of the drivers at the wheel, by the
+ * functions that the phones use offline. It writes under a driver's own edits, as if there were none. Time that was
+ * recorded is looked at again only for an entry of his that arrives late.
  */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -42,12 +42,12 @@ import { isRecorded, measureDistances } from './recorded_distances.ts';
 import { isRegulated, sessionsOfVehicle } from './vehicle_sessions.ts';
 
 interface Recording {
-  /** Of driver and session: phones choose the uuids, and nothing says that no two are the same. */
+  /** The ids of driver and session together: phones choose the uuids, and nothing says that no two are the same. */
   readonly id: string;
   readonly untilMs: number;
-  /** The highest of the entries that no device recorded: one with a higher id has arrived since. */
+  /** The highest id among the entries that no device recorded: one with a higher id has arrived since. */
   readonly lastEntryId: number;
-  /** The session's, as it was known then; 0 for none. */
+  /** The session's end, as it was known then; 0 for none. */
   readonly endMs: number;
 }
 
@@ -55,7 +55,10 @@ const recordings = makeTable<Recording>('recording of a session');
 const idOf = ({ driverId, sessionUuid }: VehicleAssignment) => `${driverId} ${sessionUuid}`;
 const engine = makeAutoDutyOperations(lookUpPlaceInWorld);
 
-/** As samples are taken, and whenever a record changes, before the live queries look. The returned function ends it. */
+/**
+ * Records as samples are taken, and whenever a record changes, before the live queries look. The returned function ends
+ * it.
+ */
 export function startRecordingDriving(): () => void {
   const timer = setInterval(recordDriving, MILLISECONDS_IN_SECOND).unref();
   const stopListening = onRecordsChanged(recordDriving);
@@ -100,10 +103,11 @@ function recordSession(session: VehicleAssignment): boolean {
     restartMs = recordNextRestart(session, restartMs, untilMs);
   }
   if (!moves) {
-    // Else its end would stay news, and what lies there be dropped and recorded anew without end.
+    // Otherwise the session's end would stay news, and what was recorded there would be dropped and recorded anew
+    // without end.
     const hasEnded = former !== undefined && former.endMs !== endMs;
     if (hasEnded) {
-      // Its last drive had the way up to now.
+      // The session's last drive had the distance up to now.
       measureDistances(session);
       recordings.put({ ...former, endMs });
     }
@@ -194,7 +198,7 @@ function readPersonalWay(driverId: number, startMs: number, endMs: number): Pers
   return summarizePersonalWay(hoursOf(driverId).hosLogs, { timezone, dayStartHour }, { startMs, endMs }, measure);
 }
 
-/** With the end of a session that is over. */
+/** Writes what was recorded into the log. Driving ends with a session that is over. */
 function recordLogs(session: VehicleAssignment, { hosLogs, close }: OpenedLog, logs: readonly HosLog[]): void {
   const ended = withDrivingEndedAfterSession(logs, session, ownerOf(session.driverId).groupId);
   if (ended === hosLogs) return;

@@ -29,7 +29,7 @@ import { isOpenAt, logInForceAt } from './log_lookups.ts';
 const { STILL_DRIVING_PROMPT, YARD_MOVE_SPEED_LIMIT_EXCEEDED, PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED } =
   AutoDutyEventTypes;
 
-/** Only its limit turns one of these into driving. */
+/** The statuses that only their limit turns into driving, with the event that tells of it. */
 const limitEvents: Readonly<Partial<Record<DutyStatusId, number>>> = {
   [YARD_MOVE_ID]: YARD_MOVE_SPEED_LIMIT_EXCEEDED,
   [PERSONAL_CONVEYANCE_ID]: PERSONAL_CONVEYANCE_DISTANCE_LIMIT_EXCEEDED,
@@ -68,8 +68,9 @@ const endedByRestart: Readonly<Partial<Record<DutyStatusId, { next: DutyStatusId
 };
 
 /**
- * For the one at the wheel in that session. A restart is looked at again, since his status may arrive long after it, and the one
- * after that later still. Answers when the first one was that has ended another status than was known.
+ * Records what a restart of the engine ends, for the driver at the wheel in that session. A restart is looked at again,
+ * since his status may arrive long after it, and the one after that later still. Answers when the first one was that
+ * has ended another status than was known.
  */
 export function recordNextRestart(session: VehicleAssignment, fromMs: number, untilMs: number): number | undefined {
   const { driverId, vehicleId } = session;

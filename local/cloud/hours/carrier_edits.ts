@@ -106,7 +106,7 @@ export function answerCarrierEdits(
   const ofOffice = { originator: { username: officeUsername(orgId) } };
   const ofProposer = { originator: { username: drivers.find(proposer?.id ?? 0)?.username ?? '' } };
   applyEdits(driverId, {
-    // The other's driving may have arrived since it was proposed.
+    // Driving by another driver may have arrived since the edit was proposed.
     edits: accepted
       .flatMap((edit) => (makesHimDriver(edit) ? partsOutside(edit, drivingOfOthers(driverId, edit)) : edit))
       .map((edit) => ({ ...edit, ...(edit.teamDriverSwapUuid ? ofProposer : ofOffice) })),
@@ -139,7 +139,9 @@ function officeUsername(orgId: number): string {
   return user?.email ?? organizations.get(orgId).name;
 }
 
-/** The two exchange their statuses in the range once the co-driver agrees. False where he must tidy his logs first. */
+/**
+ * Two drivers exchange their statuses in the range once the co-driver agrees. False where he must tidy his logs first.
+ */
 export function proposeSwap(driverId: number, codriverId: number, range: TimeRange, atMs: number): boolean {
   const [own, other] = [hoursOf(driverId), hoursOf(codriverId)];
   if (own.pendingTeamDriverSwaps.some((swap) => timeRangeEquals(swap, range))) return true;
@@ -177,7 +179,7 @@ export function proposeSwap(driverId: number, codriverId: number, range: TimeRan
 
 function takenOver(logs: readonly HosLog[], from: readonly HosLog[], stretch: TimeRange): PendingCarrierEdit {
   const proposal = { ...stretch, pendingStatusCode: statusAt(from, stretch.startMs), notes: 'Team driver swap' };
-  // What was recorded as driving stays so for who gets it, and for him alone.
+  // Recorded driving stays recorded for the driver who gets it, and for him alone.
   return { ...makeEdit(logs, proposal, vehicleOfLog), pendingLogType: makeEdit(from, proposal).pendingLogType };
 }
 

@@ -39,7 +39,10 @@ export function presentStartOf(driverId: number, dayStartMs: number, timezone: s
   return dateOfChart({ startMs: dayStartMs, timezone }).dayStartMs(settings.timezone, settings.eldDayStartHour);
 }
 
-/** The same for the flag of a 16-hour day, which goes where the shift begins now that it is for. */
+/**
+ * The same for a day that a phone has flagged as a 16-hour day: the flag goes to the day on which the shift that it is
+ * for now begins.
+ */
 export function presentStartOfBigDay(driverId: number, dayStartMs: number, timezone: string): number {
   const startMs = presentStartOf(driverId, dayStartMs, timezone);
   if (startMs === dayStartMs) return startMs;
@@ -49,7 +52,7 @@ export function presentStartOfBigDay(driverId: number, dayStartMs: number, timez
   return dayOfFlaggedShift(flaggedDay, hosLogs, settings.timezone, settings.eldDayStartHour) ?? startMs;
 }
 
-/** The carrier's edits that waited for it are put before the driver. */
+/** Certifies a day of the driver's. The carrier's edits that waited for this are now put to him. */
 export function certifyDay(driverId: number, atMs: number, nowMs: number): void {
   changeChart(driverId, atMs, (chart) => (chart.submitted ? chart : { ...chart, submitted: true, submittedMs: nowMs }));
   const day = makeBlankChart(driverId, atMs);

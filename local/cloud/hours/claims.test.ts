@@ -46,7 +46,7 @@ function claimAll(driverId: number): void {
   for (const segment of listUnassigned()) claimSegment(driverId, segment);
 }
 
-/** In the truck that nobody was signed in to. */
+/** When the driver drove the truck to which nobody was signed in, by his log. */
 function drivenBy(driverId: number): readonly string[] {
   const { hosLogs } = hoursOf(driverId);
   return hosLogs.flatMap(({ logAtMs, dutyStatus, vehicleId }, i) =>
@@ -70,16 +70,16 @@ function acceptFromOffice(driverId: number, range: TimeRange): void {
 
 test.each<[string, () => void, Readonly<Record<string, readonly string[]>>]>([
   [
-    'what another has claimed since, and had no room for either, is still nobody’s',
+    'what another driver has claimed since, and had no room for either, is still nobody’s',
     () => claimAll(eli),
     { tom: ['10 to 20'], eli: ['20 to 30'], unassigned: ['30 to 40'] },
   ],
   [
-    'what another has accepted from the office since stays that one’s',
+    'what another driver has accepted from the office since stays his own',
     () => acceptFromOffice(dana, { startMs: atMinute(20), endMs: atMinute(30) }),
     { tom: ['10 to 20', '30 to 40'], dana: ['20 to 30'] },
   ],
-])('a claim leaves out what he drove elsewhere, until he turns out not to have: %s', (_, takeRest, expected) => {
+])('a claim leaves out time driven elsewhere, until that turns out wrong: %s', (_, takeRest, expected) => {
   untilMinute(2);
   signIn(tom, truck18);
   signIn(dana, truck22);
@@ -112,7 +112,7 @@ test.each<[string, () => void, Readonly<Record<string, readonly string[]>>]>([
   expect(found).toEqual({ eli: [], dana: [], unassigned: [], ...expected });
 });
 
-test('an edit of the office goes by full minutes, and takes no seconds from what another has claimed', () => {
+test('an edit of the office goes by full minutes, and takes no seconds from what another driver has claimed', () => {
   signIn(dana, truck22);
   untilMinute(2);
   endSessionAt(dana, worldNowMs());
@@ -125,12 +125,12 @@ test('an edit of the office goes by full minutes, and takes no seconds from what
   claimAll(tom);
   untilMinute(41);
   acceptFromOffice(dana, { startMs: atMinute(20), endMs: atMinute(30) });
-  // It lies under the claim, which is laid over the log anew.
+  // This late status lies under the claim, which is laid over the log anew.
   addDriverLog(tom, { logAtMs: atMinute(5), dutyStatus: SLEEPER_ID });
   expect(hoursOf(tom).hosLogs.at(-1)?.logAtMs).toBe(atMinute(20) + 40 * MILLISECONDS_IN_SECOND);
 });
 
-test('a status that arrives late gives no mile of a claim twice where he has made a part of it personal conveyance', () => {
+test('a status that arrives late gives no mile of a claim twice where a part of it has become personal conveyance', () => {
   signIn(dana, truck22);
   untilMinute(2);
   endSessionAt(dana, worldNowMs());
@@ -162,7 +162,7 @@ test.each<[string, () => void, readonly number[]]>([
     () => acceptFromOffice(tom, { startMs: atMinute(10), endMs: atMinute(200) }),
     [70, 130, 190],
   ],
-])('the device’s hourly marks go with driving that he %s', (_, take, left) => {
+])('the device’s hourly marks go with driving that a driver %s', (_, take, left) => {
   const minutesOfMarks = () => marks().map(({ logAtMs }) => minuteOf(logAtMs));
   const marks = () => {
     const { hosLogs } = hoursOf(tom);
@@ -177,7 +177,7 @@ test.each<[string, () => void, readonly number[]]>([
   truckLevers.stopTruck({ vehicleId: truck22 });
   untilMinute(210);
   take();
-  // It lies under what he has taken over, which is laid over the log anew.
+  // This late status lies under the driving that Tom has taken over, which is laid over the log anew.
   addDriverLog(tom, { logAtMs: atMinute(5), dutyStatus: SLEEPER_ID });
   expect(minutesOfMarks()).toEqual([70, 130, 190]);
   expect(marks()[0]).toMatchObject(logReadingsOf(truck22, atMinute(70)));

@@ -43,7 +43,10 @@ export function partsOfClaim(logs: Logs, claim: Claim): PartsOfClaim {
   return { taken: claimed.flatMap((part) => partsOutside(part, lost)), lost };
 }
 
-/** What the claim had left, and another has taken since, stays that one's, also where this log turns out to have room for it. */
+/**
+ * The part of a claim without what others have taken since: where the claim had left something to them, that stays
+ * theirs, even if the driver's log turns out to have room for it.
+ */
 function withoutTakenSince(part: VehicleStretch, { driverId, arrivedAtMs }: Claim): readonly VehicleStretch[] {
   const isSince = (made: MadeEdit) => made.driverId !== driverId && made.arrivedAtMs > arrivedAtMs;
   const claimed = claimsOf(part.vehicleId).filter(isSince);

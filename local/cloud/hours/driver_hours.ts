@@ -26,8 +26,9 @@ onRecordsReset(() => {
 let workedDays = Infinity;
 
 /**
- * At each change all that a phone has loaded of its driver's hours is compared: a test that plays whole days with several
- * phones takes half the time where he began to work so many days ago. The returned function ends it.
+ * Leaves the demo drivers only the work of their last days. At each change all that a phone has loaded of its driver's
+ * hours is compared: this halves the time of a test that plays whole days with several phones. The returned function
+ * ends it.
  */
 export function makeHoursOfLastDays(days: number): () => void {
   workedDays = days;
@@ -81,14 +82,14 @@ export function changeHours(driverId: number, change: (hours: DriverHours) => Pa
   changedHours.put(changed);
 }
 
-/** Nobody has changed his hours: they are still those of his truck's timetable. */
+/** Whether the driver's hours are still those of his truck's timetable, since nobody has changed them. */
 export function keepsTimetable({ id, regularVehicleId }: Driver): boolean {
   return regularVehicleId !== undefined && !changedHours.find(id);
 }
 
 /**
- * Also of those who have left it: what they drove for it stays theirs. Of those who keep a timetable only the ones named:
- * making all their logs would slow every driver's sign-in.
+ * The hours of the organization's drivers, also of those who have left it: what they drove for it stays theirs. Of
+ * drivers who keep a timetable only those named: making all their logs would slow every driver's sign-in.
  */
 export function hoursOfOrganization(organizationId: number, namedIds: readonly number[] = []): readonly DriverHours[] {
   return drivers

@@ -14,7 +14,7 @@ export function drivingOfOthers(driverId: number, range: TimeRange): readonly Ti
   return listDrivingOfOthers(range, hoursOf(driverId), others);
 }
 
-/** Of what the vehicle drove, as far as another was signed in at its wheel. */
+/** The parts of a vehicle's driving in which another driver was signed in at its wheel. */
 export function sessionsOfOthers(
   driverId: number,
   { vehicleId, startMs, endMs }: VehicleStretch,
@@ -25,7 +25,7 @@ export function sessionsOfOthers(
     .filter((part) => part.startMs < part.endMs);
 }
 
-/** A swap is agreed on by both. */
+/** Whether an edit says that the driver drove. One of a swap doesn't count: both drivers have agreed on it. */
 export function makesHimDriver({ pendingStatusCode, teamDriverSwapUuid }: PendingCarrierEdit): boolean {
   return pendingStatusCode === DRIVING_ID && !teamDriverSwapUuid;
 }

@@ -9,7 +9,7 @@ import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.
 import { makeTable } from '../records.ts';
 import type { LogChange } from './logs.ts';
 
-/** By the driver, from the office or from his co-driver. */
+/** Edits from the office or from his co-driver that a driver has accepted. */
 export interface AcceptedEdits {
   readonly edits: readonly (PendingCarrierEdit & Pick<HosLog, 'originator'>)[];
   readonly swapped: readonly SwappedStretch[];
@@ -25,7 +25,7 @@ export type MadeEdit = Edit &
   TimeRange &
   Pick<LogChange, 'atMs' | 'origin'> & {
     readonly driverId: number;
-    /** The one that it was made with, where that counts. */
+    /** The phone with which the edit was made, where that counts. */
     readonly phone?: string | undefined;
     readonly arrivedAtMs: number;
   };
@@ -49,7 +49,7 @@ export function editsOf(driverId: number): readonly MadeEdit[] {
   return editedLogs.find(driverId)?.edits ?? [];
 }
 
-/** Of all drivers. */
+/** The edits of this kind, of all drivers. */
 export function listMadeEdits<Kind extends Edit['kind']>(kind: Kind): readonly MadeEditOf<Kind>[] {
   const isOfKind = (made: MadeEdit): made is MadeEditOf<Kind> => made.kind === kind;
   return editedLogs.all().flatMap(({ edits }) => edits.filter(isOfKind));

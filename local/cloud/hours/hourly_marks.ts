@@ -15,7 +15,7 @@ export function hourlyMarksMs(drive: TimeRange): readonly number[] {
   return Array.from({ length: count }, (_, hour) => drive.startMs + (hour + 1) * MILLISECONDS_IN_HOUR);
 }
 
-/** Those of a drive with nobody signed in, in the log of the one who has taken over a part of it. */
+/** Puts the marks of a drive with nobody signed in into the log of the driver who has taken over a part of it. */
 export function withMarksOfDrive(
   logs: readonly HosLog[],
   driverId: number,

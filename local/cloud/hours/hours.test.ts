@@ -115,7 +115,7 @@ test('a download of an old month holds the entries of its time alone, and still 
 test('an edit takes the certification of its own day alone, leaves other entries whole, and a repeat changes nothing', async () => {
   const send = phoneOf(maria);
   const before = hoursOf(maria).hosLogs;
-  // Her evening two days ago: the entry that ends the edit holds until the next morning.
+  // Maria's evening two days ago: the entry that ends the edit holds until the next morning.
   const startMs = NOW_MS - 2 * DAY + 8 * HOUR;
   const input = { ...statusChange(maria, Backend.OnDuty), startMs, endMs: startMs + HOUR, annotation: 'Washing' };
   await send('BrixDriverHosSetDutyStatusForTimeRange', { input });
@@ -129,7 +129,7 @@ test('an edit takes the certification of its own day alone, leaves other entries
   expect(hoursOf(maria)).toEqual(once);
 });
 
-/** As his phone answers all that it shows. */
+/** The answers to all edits that the driver's phone shows. */
 function decisionsOf(driverId: number, accept: boolean) {
   return hoursOf(driverId).pendingCarrierEdits.map((edit) => ({
     startMs: edit.startMs,
@@ -164,7 +164,7 @@ test('neither the driver’s edit nor the carrier’s changes how far he has dri
   expect(drivenMeters()).toBe(before);
   expect(logInForceAt(hoursOf(maria).hosLogs, driveMs)?.odometerMeters).toBe(drive?.odometerMeters);
 
-  // The pieces into which his edits cut the drive are measured, and become one again.
+  // The pieces into which the driver's edits cut the drive are measured, and become one again.
   const edits = [
     [Backend.OffDuty, -5, 5],
     [Backend.Driving, 5, 25],
@@ -199,7 +199,7 @@ test('nobody changes, or reads, the hours of a colleague, nor signs into a stran
   );
 });
 
-test('taking a truck ends the other’s session, once however often it is sent', async () => {
+test('taking a truck ends the session of the driver who had it, once however often it is sent', async () => {
   const variables = {
     orgId: haulage,
     driverId: maria,
@@ -220,7 +220,7 @@ test('taking a truck ends the other’s session, once however often it is sent',
 
 test.each([
   ['accepted, a swap changes both logs', true, [SLEEPER_ID, DRIVING_ID]],
-  ['rejected, neither', false, [DRIVING_ID, SLEEPER_ID]],
+  ['rejected, a swap changes neither log', false, [DRIVING_ID, SLEEPER_ID]],
 ])('%s', async (_, accept, statuses) => {
   const driving = hoursOf(dana).hosLogs.findLast(({ dutyStatus }) => dutyStatus === DRIVING_ID)?.logAtMs ?? 0;
   const [startAtMs, endAtMs] = [driving + 10 * MINUTE, driving + 40 * MINUTE];
@@ -239,8 +239,8 @@ test.each([
 
 test.each([
   ['from the start of a drive', 0],
-  ['in the middle of one', 20],
-])('in a swap %s the way goes with the driving, and the day of the one who isn’t there is unsigned', (_, minute) => {
+  ['in the middle of a drive', 20],
+])('in a swap %s the distance goes with the driving, and the absent driver’s day is unsigned', (_, minute) => {
   const drive = hoursOf(dana).hosLogs.findLast(({ dutyStatus }) => dutyStatus === DRIVING_ID);
   const driveMs = drive?.logAtMs ?? 0;
   const day = { startMs: driveMs - 12 * HOUR, endMs: driveMs + 12 * HOUR };
@@ -258,7 +258,7 @@ test.each([
   const after = driven();
   const [ofDana = 0, ofEli = 0] = after.map((meters, i) => meters - (before[i] ?? 0));
   expect([Math.abs(ofDana + ofEli) <= 1, ofEli > 20_000]).toEqual([true, true]);
-  // In the middle of a drive nobody has read it.
+  // In the middle of a drive nobody has read the odometer.
   const odometerMeters = minute === 0 ? drive?.odometerMeters : undefined;
   expect(logInForceAt(hoursOf(eli).hosLogs, range.startMs)?.odometerMeters).toBe(odometerMeters);
   const signatures = [dana, eli].map(

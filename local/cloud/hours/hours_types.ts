@@ -34,7 +34,7 @@ export interface DriverHours
 export interface MalfunctionEvent {
   readonly timeMs: number;
   readonly code: (typeof MalfunctionDiagnosticCodes)[keyof typeof MalfunctionDiagnosticCodes];
-  /** Else it is cleared. */
+  /** Whether the malfunction has begun; otherwise it is cleared. */
   readonly isLogged: boolean;
   readonly vehicleId: number;
 }

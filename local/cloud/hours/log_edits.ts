@@ -24,7 +24,7 @@ import { measureDistancesSince } from './recorded_distances.ts';
 
 type Logs = readonly HosLog[];
 
-/** Lies under the edits that came later: `close` lays them over it. */
+/** A log without the edits that came later: `close` lays them over it again. */
 export interface OpenedLog {
   readonly hosLogs: Logs;
   readonly close: (logs: Logs, change: LogChange) => void;
@@ -42,7 +42,8 @@ export function openLog(
     return { hosLogs, close: (logs, change) => changeLogs(driverId, logs, change) };
   }
   const lifted = liftEdits(hosLogs, record, fromMs);
-  // One of an hour that is long over is later too, where it was made over another that is.
+  // An edit behind the first later one is later, too, even if it is about an hour that is long over: it was made over
+  // that one.
   const firstLater = lifted.edits.findIndex(isLater);
   const opened = lifted.edits.slice(0, firstLater).reduce(layEdit, lifted);
   return {
@@ -64,7 +65,10 @@ export function findLogsUnder(made: MadeEdit): Logs {
   return openLog(made.driverId, made.startMs, (edit) => later.has(edit)).hosLogs;
 }
 
-/** One phone sends everything in order, also where somebody has set its clock back. */
+/**
+ * Enters an edit among the driver's others by the time at which it was made. Edits of one phone keep the order in which
+ * it sends them, also where somebody has set its clock back.
+ */
 export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogChange, phone?: string): void {
   const { hosLogs } = hoursOf(driverId);
   const record = editedLogs.find(driverId) ?? { id: driverId, edits: [], covered: [], editedAtMs: [] };
@@ -86,7 +90,7 @@ export function enterEdit(driverId: number, edit: Edit & TimeRange, change: LogC
 interface Layers {
   readonly hosLogs: Logs;
   readonly covered: Logs;
-  /** The entries that are an edit's; those that were there before have their maker's name already. */
+  /** The entries that edits have made. Those that were there before already have their maker's name. */
   readonly madeBy: NonNullable<LogChange['madeBy']>;
 }
 
@@ -111,7 +115,7 @@ interface LiftedLayers extends Layers, Pick<EditedLog, 'edits'> {
   readonly startMs: number;
 }
 
-/** From the instant on, and from the start of each edit that reaches there. */
+/** Takes the edits off the log: from the instant on, and from the start of each edit that reaches there. */
 function liftEdits(logs: Logs, record: EditedLog, fromMs: number): LiftedLayers {
   const reaching = record.edits.filter(({ endMs }) => endMs >= fromMs);
   const startMs = Math.min(fromMs, ...reaching.map((edit) => edit.startMs));

@@ -77,7 +77,7 @@ export function asRecords(
     const stored = storedAt.get(log.logAtMs);
     // The phone's algebra drops the fields that it doesn't know, also of entries that it leaves alone.
     if (stored && saysTheSame(stored, log)) {
-      // What a co-driver has taken over took a part of its way with it.
+      // Driving that a co-driver has taken over took a part of the entry's distance with it.
       if (!change.madeBy?.has(log)) return withJoinedWay(stored, log);
       const { gpsDistanceMeters } = log;
       return gpsDistanceMeters === stored.gpsDistanceMeters ? stored : { ...stored, gpsDistanceMeters };
@@ -122,7 +122,10 @@ export function asRecords(
   });
 }
 
-/** It is still that of the one who wrote it, and from then. With a new status he writes a new one, be it in the same words. */
+/**
+ * Where a change cuts an entry, its remark goes on, under its author's name and from his time. A driver who enters a
+ * new status there writes a new remark, even in the same words.
+ */
 export function remarkThatGoesOn(log: HosLog, cut: HosLog | undefined): Remark | undefined {
   if (!log.annotation || log.annotation !== cut?.annotation) return undefined;
   if (cut.logAtMs < log.logAtMs && hasAttribute(log.logType ?? 0, LOG_TYPE.EXPLICIT_DUTY_CHANGE)) return undefined;
@@ -149,7 +152,7 @@ function saysTheSame(a: HosLog, b: HosLog): boolean {
   );
 }
 
-/** An edit may have joined later pieces of a drive to its first: their way is then with that one. */
+/** An edit may have joined later pieces of a drive to its first, which then has their distance, too. */
 function withJoinedWay(stored: HosLog, { gpsDistanceMeters = 0 }: HosLog): HosLog {
   return gpsDistanceMeters > (stored.gpsDistanceMeters ?? 0) ? { ...stored, gpsDistanceMeters } : stored;
 }

@@ -24,7 +24,7 @@ interface LostDriving {
 
 const lostDriving = makeTable<LostDriving>('lost driving');
 
-/** After a session has begun or ended that the cloud didn't know of. */
+/** Called after a session has begun or ended of which the cloud didn't know. */
 export function takeLostDriving(): void {
   for (const { id, edits } of editedLogs.all()) {
     const ranges = joinTimeRanges(edits.flatMap(listLostFrom).toSorted(byStart));

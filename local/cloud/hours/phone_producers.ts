@@ -45,7 +45,8 @@ export function applyProducer(
     if (!state || (state === before.stateByDriverId[held.id] && sessions === held.sessions)) continue;
     const { hosLogs, hosCharts, pendingTeamDriverSwaps = [] } = state;
     const opened = openedLogs.get(held.id);
-    // The office has proposed its edits for the log as it is with the others.
+    // The office's proposals are made for the log with the driver's edits, so they stay where the producer saw it
+    // without.
     const { pendingCarrierEdits } = opened?.hosLogs === held.hosLogs ? state : held;
     changeHours(held.id, () => ({ sessions, hosCharts, pendingCarrierEdits, pendingTeamDriverSwaps }));
     if (hosLogs !== opened?.hosLogs) opened?.close(hosLogs, change);
@@ -101,7 +102,10 @@ export function readDutyStatus(backendNumber: number): DutyStatusId {
   return status;
 }
 
-/** Of what comes dated into the future, each stands behind what the driver has entered before. */
+/**
+ * The time for an entry. One that is dated into the future gets the present time, but stands behind what the driver has
+ * entered before.
+ */
 export function entryTimeOf(driverId: number, atMs: number, asker: Asker): number {
   if (atMs <= asker.nowMs()) return atMs;
   return Math.max(asker.nowMs(), (hoursOf(driverId).hosLogs.at(-1)?.logAtMs ?? 0) + 1);

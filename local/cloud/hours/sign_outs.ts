@@ -13,7 +13,7 @@ export interface SignOut {
   readonly atMs: number;
 }
 
-/** The driver leaves the vehicle that it names, and his log says in which status he went. */
+/** The driver leaves the vehicle that the sign-out names, and his log says in which status he went. */
 export function recordSignOut({ driverId, backendDutyStatus, vehicleId, atMs }: SignOut): void {
   const dutyStatus = readDutyStatus(backendDutyStatus);
   const isInVehicle = hoursOf(driverId).sessions.some((held) => held.vehicleId === vehicleId && isOpenAt(held, atMs));

@@ -39,7 +39,7 @@ test('every driver of the demo can be judged, under whichever rules', () => {
   for (const { id } of drivers.all()) expect(standingOf(id).cycleLimitHours).toBeGreaterThan(0);
 });
 
-test('a change of his own counts at once, and takes him off the timetable alone', () => {
+test('a driver’s own change counts at once, and takes nobody but him off the timetable', () => {
   moveWorldClock(2000);
   addDriverLog(driverCases.offDuty, { logAtMs: worldNowMs(), dutyStatus: DutyStatusId.OnDuty });
   expect(standingOf(driverCases.offDuty).summary).toMatchObject({

@@ -81,8 +81,8 @@ export function claimSegment(driverId: number, segment: VehicleStretch, phone?: 
     (other) => truncateTimeRange(other, segment, (part): VehicleStretch => ({ vehicleId, ...part })) ?? [],
   );
   for (const part of free) {
-    // Driving of this driver's may still be listed while he counts as being in another vehicle, until he turns out to
-    // have left that one before.
+    // A part that the driver has claimed stays listed while his log says that he was driving another vehicle then. It
+    // becomes his if he turns out to have left that vehicle before.
     if (isClaimedBy(driverId, part)) continue;
     const { startMs, endMs } = part;
     enterEdit(
@@ -103,7 +103,7 @@ function isClaimedBy(driverId: number, segment: VehicleStretch): boolean {
   );
 }
 
-/** It stays in the report, for the next driver. */
+/** The segment stays in the report, for the next driver. */
 export function ignoreSegment(driverId: number, segment: VehicleStretch): void {
   if (!isUnassigned(segment) || hoursOf(driverId).ignoredHosTimeRanges.some(isSameAs(segment))) return;
   const range = { ...segment, driverId, orgId: ownerOf(driverId).orgId };

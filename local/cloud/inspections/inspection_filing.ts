@@ -84,7 +84,7 @@ function makeDefect(id: number, sent: SentDefect, template: DvirTemplate | undef
   };
 }
 
-/** Only the target's own, and only once: another driver may have been quicker. */
+/** Resolves defects of this target alone, and each only once: another driver may have been quicker. */
 function resolveDefects(target: InspectionTarget, ids: readonly number[], atMs: number): void {
   const isDue = ({ id, resolvedAtMs }: InspectionDefect) => ids.includes(id) && resolvedAtMs === undefined;
   const resolve = (defect: InspectionDefect) => (isDue(defect) ? { ...defect, resolvedAtMs: atMs } : defect);

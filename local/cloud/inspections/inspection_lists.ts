@@ -34,7 +34,7 @@ function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
   const nextSafe = report.defectsNeedCorrection
     ? later.find((next) => !next.defectsNeedCorrection && next.authorSignedAtMs >= repairedAtMs)
     : undefined;
-  // One that names no defect has none to wait for, but for somebody's word that all is well.
+  // A report that names no defect waits for no repair, but for a later report that says that all is well.
   const isResolved =
     report.defectsNeedCorrection && (defects.length > 0 ? repairedAtMs < Infinity : nextSafe !== undefined);
   const statusIfOpen = report.defectsNeedCorrection ? SafetyStatus.Unsafe : SafetyStatus.Safe;
@@ -58,8 +58,8 @@ function describe(report: Inspection, allOfTarget: readonly Inspection[]) {
 }
 
 /**
- * Whoever had signed the next one before this one arrived has acknowledged nothing of it, unless it is his own or he did so on its
- * phone.
+ * Whether the author of the next report could read this one. If he had signed before this one arrived he has
+ * acknowledged nothing of it, unless it is his own or he did so on its phone.
  */
 function couldRead(next: Inspection, { arrival, authorDriverId }: Inspection): boolean {
   return (

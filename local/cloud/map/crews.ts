@@ -24,7 +24,7 @@ export function tractorOf({ tractorId }: Vehicle): Vehicle | undefined {
   return tractorId === undefined ? undefined : vehicles.find(tractorId);
 }
 
-/** Those with a tracker, and those that its driver had chosen on his phone. */
+/** The trailers with a tracker, and those that the vehicle's driver had chosen on his phone. */
 export function trailersPulledBy(vehicle: Vehicle, atMs: number): readonly { readonly name: string }[] {
   const driverId = driverOf(vehicle, atMs)?.id;
   const chosen = trailerSessions.all().filter((session) => session.driverId === driverId && isOpenAt(session, atMs));

@@ -10,12 +10,15 @@ import { lastHeardMs } from './reports.ts';
 
 export interface Trip {
   readonly start: VehicleReading;
-  /** Of one that goes on: where it has got to. */
+  /** Of a trip that goes on: where the vehicle has got to. */
   readonly end: VehicleReading;
   readonly isOngoing: boolean;
 }
 
-/** Those that overlap the range, each whole as far as it is known at `nowMs`; oldest first. A short halt ends none. */
+/**
+ * The trips that overlap the range, each whole as far as it is known at `nowMs`; oldest first. A short halt ends no
+ * trip.
+ */
 export function tripsOf(device: Vehicle, fromMs: number, untilMs: number, nowMs: number): readonly Trip[] {
   const heardMs = lastHeardMs(device, Math.min(nowMs, untilMs + MILLISECONDS_IN_DAY));
   if (heardMs === undefined || heardMs < fromMs) return [];

@@ -14,7 +14,7 @@ interface Yard {
 
 let allYards: readonly Yard[] | undefined;
 
-/** Nothing outside the yards. */
+/** Undefined outside the yards. */
 export function findYardAddress(
   position: RoadPosition,
 ): { readonly name: string; readonly address: string } | undefined {

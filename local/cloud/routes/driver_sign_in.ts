@@ -56,7 +56,7 @@ async function signIn(request: CloudRequest, isProven: typeof knowsPassword): Pr
   const body = await readJsonRecord(request);
   if (!body) return { status: 400, body: 'A JSON record is needed' };
 
-  // Without a name it is a single sign-on: the identity provider has said who he is.
+  // A sign-in without a username is a single sign-on: the identity provider has said who the driver is.
   if (body.username === undefined) {
     const vouched = session.vouchedDriverId === undefined ? undefined : drivers.find(session.vouchedDriverId);
     return vouched ? admit(vouched, session, request, body) : unknownDriver;
@@ -78,7 +78,7 @@ async function signIn(request: CloudRequest, isProven: typeof knowsPassword): Pr
   return admit(driver, session, request, body);
 }
 
-/** Without a session of drivers he opens one; with one he joins it as a co-driver. */
+/** The driver opens a session, or joins the drivers whose session the phone has. */
 function admit(driver: Driver, current: Session, request: CloudRequest, appInfo: StoredRecord): CloudAnswer {
   if (driver.isDeactivated) return { status: 403, body: 'Your account is deactivated. Ask your fleet manager.' };
   const team = current.isSignedOut ? [] : findCurrentDrivers({ session: current, nowMs: request.nowMs });
@@ -124,7 +124,7 @@ function admit(driver: Driver, current: Session, request: CloudRequest, appInfo:
 function signOut(request: CloudRequest): CloudAnswer {
   const session = findSession(request.headers.cookie);
   if (!ownsCsrfToken(session, request)) return wrongCsrf;
-  // The phone keeps what it wanted to say of them.
+  // After this refusal the phone keeps the drivers' last statuses, and sends them later.
   if (!session.driverIds) return { status: 401, body: 'No driver is signed in' };
   const vehicleId = Number(request.query.get('vehicleId'));
   const statuses = (request.query.get('dutyStatus') ?? '').split(',').map((entry) => entry.split(':').map(Number));

@@ -5,7 +5,7 @@ import { csrfTokenFor, findSession, ownsCsrfToken } from '../sessions.ts';
 
 const json = { 'content-type': 'application/json' };
 
-/** Both answer those who aren't signed in, too: that is how an app learns that its user has signed out. */
+/** Both paths answer people who aren't signed in, too: that is how an app learns that its user has signed out. */
 export const routes: readonly CloudRoute[] = [
   {
     method: 'GET',

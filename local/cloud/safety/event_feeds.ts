@@ -87,7 +87,7 @@ export function addToFeed(
   });
 }
 
-/** Each once, and nobody who may not see the event. */
+/** Writes to each mentioned manager once, and to nobody who may not see the event. */
 export function noticeMentions(event: CloudSafetyEvent, userIds: readonly number[], message: string): void {
   for (const { id: userId } of managersOfEvent(event).filter(({ id }) => userIds.includes(id))) {
     mentionNotices.put({ id: mentionNotices.all().length + 1, eventKey: event.id, userId, message });

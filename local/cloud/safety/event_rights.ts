@@ -52,7 +52,7 @@ export function assertMayChangeEvent(request: Parameters<typeof isEventOf>[0], a
   return { event, user };
 }
 
-/** Everybody of the organization who sees events; with a device, its events. By name. */
+/** The organization's users who see safety events; with a device, those who see its events. By name. */
 export function safetyManagersOf(organizationId: number, device?: Vehicle): readonly User[] {
   const tagIds = device && tagIdsOfDevice(device);
   const seesIt = (membership: Membership) =>

@@ -103,7 +103,7 @@ function arrivalMsOf(number: number): number {
   return firstStartMs() + FIRST_ARRIVAL_AFTER_MS + number * ARRIVAL_PERIOD_MS;
 }
 
-/** On one of the trucks that are on the road then, if any is. */
+/** A new event on one of the trucks that are on the road then, if any is. */
 function makeArrival(number: number): CloudSafetyEvent | undefined {
   const random = seededRandom(number);
   const atMs = arrivalMsOf(number);

@@ -44,7 +44,7 @@ export function recordingOf({ id, gatewayId, recordedSinceMs, gaps }: SiteCamera
   return { cameraId: id, stretches: partsOutside(whole, gaps), nowMs };
 }
 
-/** Each once, also where the periods overlap. */
+/** Each detection once, also where the periods overlap. */
 function detectionsOf(camera: SiteCamera, periods: readonly Period[]) {
   const recording = recordingOf(camera, watchedNowMs());
   const happenings = periods.flatMap((period) => detectedIn(recording, rangeOfPeriod(period)));

@@ -90,9 +90,9 @@ describe('footage', () => {
   });
 
   test.each([
-    ['a foreign camera through an own gateway', `${streamPath(depot, coldStore)}/stream.m3u8`, 404],
+    ['another organization’s camera through an own gateway', `${streamPath(depot, coldStore)}/stream.m3u8`, 404],
     [
-      'a foreign still through an own organization',
+      'another organization’s still through the own one',
       `${cloudStillsPath(haulage, coldStore)}/proximal?timestamp_ms=1`,
       404,
     ],

@@ -48,7 +48,7 @@ export function signLastingQuery(place: ObjectPlace): URLSearchParams {
   return signQuery(place, { method: 'GET' }, expiresAtMs);
 }
 
-/** Why an address with this query doesn't allow the access; nothing when it does. */
+/** Why an address with this query doesn't allow the access; undefined when it does. */
 export function findAddressFault(place: ObjectPlace, access: ObjectAccess, query: URLSearchParams): string | undefined {
   const expires = query.get('expires') ?? '';
   const given = Buffer.from(query.get('signature') ?? '');

@@ -41,7 +41,7 @@ function readRequests(bytes: Buffer): readonly ControlRequest[] {
   try {
     return ControlMessage.toObject(ControlMessage.decode(bytes), { longs: Number, arrays: true }).requests;
   } catch {
-    // What it doesn't understand, it doesn't answer.
+    // The dashcam doesn't answer what it doesn't understand.
     return [];
   }
 }

@@ -102,7 +102,7 @@ async function beginLivestream({ vehicleId, offerSdp, tracks, phone }: Call, onE
 
 function makePeer(): RTCPeerConnection {
   return new RTCPeerConnection({
-    // Else it asks a public STUN server, even without one in the list.
+    // Otherwise the library asks a public STUN server, even without one in the list.
     iceLite: true,
     iceServers: [],
     iceUseIpv4: false,

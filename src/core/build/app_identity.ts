@@ -44,7 +44,7 @@ interface AppRow {
   readonly name: string;
   /** The apps and special modes whose screens and paths the installed bundle may show. */
   readonly capabilities: ReadonlySet<Capability>;
-  /** The texts of the others are English, whatever their user reads. */
+  /** The texts of an app that isn't translated are English, whatever language its user reads. */
   readonly isTranslated: boolean;
   readonly takesScriptUpdates: boolean;
   readonly locksOrientationPerScreen: { readonly ios: boolean; readonly android: boolean };
@@ -168,7 +168,7 @@ export function globalCapabilities(): ReadonlySet<Capability> {
   return isKnownApp(id) ? apps[id].capabilities : noCapabilities;
 }
 
-/** Without an app of its own, a page takes the user's language. */
+/** A page that belongs to no known app counts as translated: it takes the user's language. */
 export function isTranslatedApp(id: string): boolean {
   return !isKnownApp(id) || apps[id].isTranslated;
 }

@@ -11,7 +11,7 @@ import { deviceClock } from '#device/time/clock.ts';
 
 const note = makeSimpleActionCreator<string>('TEST_NOTE');
 
-test('what is logged reaches the log in order, one timer turn later, and nobody before there is a store', async () => {
+test('actions reach the log in order, one timer turn later; one from before there is a store is dropped', async () => {
   const clock = makeFakeClock(1_600_000_000_000);
   const restoreClock = deviceClock.replace(clock);
   const dispatched: Dispatchable[] = [];

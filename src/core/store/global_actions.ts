@@ -29,7 +29,7 @@ export const globalReset = makePayloadlessActionCreator('GLOBAL_RESET');
 /** Ends every sign-out: each slice that holds the signed-in user's data returns to its initial state. */
 export const globalResetStateOnSignout = makeSimpleActionCreator<{
   readonly wasImpersonation?: boolean;
-  /** Another user has signed in already: what would still be told to the former one is not for him. */
+  /** Another user has signed in already, who must not be told what was meant for the former one. */
   readonly isAnotherUserIn?: boolean;
 }>('GLOBAL_RESET_STATE_ON_SIGNOUT');
 

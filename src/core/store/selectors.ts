@@ -16,7 +16,7 @@ export interface Selector<R, Values extends readonly unknown[] = readonly never[
 }
 
 export interface SelectorOptions<R> {
-  /** Where it holds between a new answer and the last one, the last object is given again. */
+  /** Where this calls a new answer equal to the last one, the last object is given again. */
   readonly outputsAreEqual?: (a: R, b: R) => boolean;
 }
 

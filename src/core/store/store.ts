@@ -13,8 +13,9 @@ export interface Store {
   /** The listener runs after every reduction, also when nothing changed; the returned function ends it. */
   readonly subscribe: (listener: () => void) => () => void;
   /**
-   * For whoever answers to changes with actions: hears the state after each update, in order, once the outermost dispatch
-   * has started its commands. So what it queues comes behind its cause. The returned function ends it.
+   * For a watcher that answers to changes with actions. It hears the state after each update, in order, once the
+   * outermost dispatch has started its commands. So what it queues comes behind its cause. The returned function ends
+   * it.
    */
   readonly watch: (watcher: Watcher) => () => void;
 }
@@ -35,7 +36,7 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
   let isReducing = false;
   const listeners = new Set<() => void>();
   const watchers = new Set<Watcher>();
-  /** Each with those who watched when it happened: who joins later has seen its state already. */
+  /** Each update with the watchers that were there when it happened: a later one has seen its state already. */
   const untoldUpdates: { readonly state: RootState; readonly watchers: readonly Watcher[] }[] = [];
   let isDispatching = false;
   const inspector = stateInspector.current.connect(initialState);
@@ -88,7 +89,7 @@ export function makeStore(reducer: Reducer<RootState>, initialState: RootState):
   }
 
   function tellListeners(): void {
-    // A copy: who joins or leaves while the others are told counts from the next dispatch on.
+    // A copy: a listener that joins or leaves while the others are told counts from the next dispatch on.
     for (const listener of [...listeners]) {
       try {
         listener();

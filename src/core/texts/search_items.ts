@@ -17,7 +17,10 @@ export function searchItems<Item>(
   });
 }
 
-/** What somebody has typed into a search, in any letter case. Keyboards put a blank behind each word that they complete. */
+/**
+ * Whether the text contains what somebody has typed into a search, in any letter case. Keyboards put a blank behind
+ * each word that they complete.
+ */
 export function containsTyped(text: string, typed: string): boolean {
   return text.toLowerCase().includes(typed.trim().toLowerCase());
 }

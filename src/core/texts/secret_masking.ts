@@ -14,7 +14,7 @@ const passwordsInAddresses = /(:\/\/[^\s:/"]*:)[^\s/"]+(?=@)/g;
 type Masker = (value: unknown, name?: string) => unknown;
 
 export const withoutSecrets = makeMasker('[hidden]');
-/** The same with empty texts in their place. */
+/** The same value with empty texts in place of its secrets. */
 export const withBlankedSecrets = makeMasker('');
 
 /** A value as the device's storage holds it. A damaged text can't be taken apart, and goes whole if it names a secret. */

@@ -6,10 +6,10 @@ const blankBetweenThousands = /(?<=\d)[\s'’](?=\d{3}(?!\d))/g;
 const plainDecimal = /^[-+]?(\d+[.,]?\d*|[.,]\d+)$/;
 
 /**
- * Reads a number as a person types it. Both the dot and the comma begin the decimals, whatever the phone's country: a
- * driver who types "405,50" never means 40,550. They stand between thousands where both occur, or one occurs twice, or
- * one stands alone as in "1,234" and is the phone's own sign for thousands. Undefined for a text that is no number: it
- * must not become another one.
+ * Reads a number as a person types it. A dot or a comma begins the decimals, whatever the phone's country: a driver who
+ * types "405,50" never means 40,550. Such a sign stands between thousands only where it occurs twice, where the other
+ * sign follows it, or in a text like "1,234" if it is the phone's own sign for thousands. Undefined for a text that is
+ * no number: it must not become another one.
  */
 export function readTypedNumber(text: string, groupSeparator: string): number | undefined {
   const typed = text.trim().replace(blankBetweenThousands, '');

@@ -6,9 +6,9 @@ test.each([
   ['lower case is judged like upper case', '1m8gdm9axkp042788', true],
   ['another check digit is wrong', '1M8GDM9A1KP042788', false],
   ['letters of one value can replace each other', '1M8GDM9JXKP042788', true],
-  ['a European one has no check digit', 'WOO00000100000000', true],
+  ['a European VIN has no check digit', 'WOO00000100000000', true],
   ['an "O" has no value', '1M8GDM9AXKPO42788', false],
-  ['nor has a hyphen', '1M8GDM9AXKP-42788', false],
+  ['a hyphen has no value', '1M8GDM9AXKP-42788', false],
   ['16 characters are too few anywhere', 'W000000010000000', false],
 ])('%s', (_, vin, isValid) => expect(validateVin(vin)).toBe(isValid));
 

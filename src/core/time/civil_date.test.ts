@@ -13,7 +13,7 @@ test.each([
   expect(new CivilDate(year, month, day).addDays(days).hashCode()).toBe(end);
 });
 
-test('the fields stay as given while the instant carries over', () => {
+test('a 32nd of January stays as given, and its instant is the 1st of February', () => {
   const date = new CivilDate(2020, 1, 32);
   expect(date.hashCode()).toBe('2020/1/32');
   expect(date.utcDateStartMs).toBe(Date.UTC(2020, 1, 1));

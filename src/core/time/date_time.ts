@@ -62,8 +62,8 @@ export function formatEnglishDateTime(ms: number, pattern: string, timezone?: st
 }
 
 /**
- * The instant that a text means which `formatDateTime` has written with the pattern, in the current date language or
- * in English; nothing for any other text. Strictly: left to guess, the library reads a foreign month as January.
+ * The instant of a text that `formatDateTime` has written with the pattern, in the current date language or in English;
+ * undefined for any other text. Strictly: left to guess, the library reads a foreign month as January.
  */
 export function readDateTime(text: string, pattern: string): number | undefined {
   return [moment.locale(), 'en']

@@ -8,7 +8,7 @@ import { deviceClock } from '#device/time/clock.ts';
  */
 interface SyncedClockState {
   isRunningSyncedClockApp: boolean;
-  /** Of an app that has no flag for it. */
+  /** Counts in every app but the driver's, which goes by its feature flag instead. */
   followsBackendClock: boolean;
   backendSyncedAtLocalMs: number | undefined;
   backendTimeOffsetMs: number | undefined;

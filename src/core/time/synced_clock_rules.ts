@@ -74,16 +74,18 @@ function readSource(
 const LONGEST_WITHOUT_BACKEND_MS = 30 * MILLISECONDS_IN_DAY;
 
 /**
- * Of an app that has no other clock to follow. A tablet that was a day behind on Friday is so on Monday, whether or not the
- * backend could be asked meanwhile. One that was years behind, as after an empty battery, and isn't any more has been put
- * right.
+ * The time in an app that follows the backend's clock alone. A tablet that was a day behind on Friday is so on Monday,
+ * whether or not the backend could be asked meanwhile. One that was years behind, as after an empty battery, and isn't
+ * any more has been put right: then its own clock counts.
  */
 export function followBackendClock(localMs: number, syncedAtLocalMs: Maybe, offsetMs: Maybe): number {
   if (syncedAtLocalMs == null || offsetMs == null) return localMs;
   return Math.abs(localMs - syncedAtLocalMs) <= LONGEST_WITHOUT_BACKEND_MS ? Math.round(localMs + offsetMs) : localMs;
 }
 
-/** With an empty battery, years ago by itself: no clock is as far behind otherwise. */
+/**
+ * Whether the phone's clock has begun anew, years ago, as after an empty battery: no clock is as far behind otherwise.
+ */
 export function hasBegunAnew(behindMs: number): boolean {
   return behindMs > LONGEST_WITHOUT_BACKEND_MS;
 }

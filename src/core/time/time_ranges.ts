@@ -100,7 +100,7 @@ export function joinTimeRanges(sorted: readonly TimeRange[]): TimeRange[] {
   return joined;
 }
 
-/** Also for sessions, which may be open. */
+/** For `sort`. Sessions that have no end yet can be sorted by it, too. */
 export function byStart(a: Pick<TimeRange, 'startMs'>, b: Pick<TimeRange, 'startMs'>): number {
   return a.startMs - b.startMs;
 }

@@ -12,7 +12,7 @@ test('a key set again becomes the newest, and the former map stays as it was', (
   expect([pushed.lastN(1).keys(), pushed.lastN(0).size, pushed.lastN(9).size]).toEqual([['home'], 0, 2]);
 });
 
-test('it comes back from its JSON in the same order', () => {
+test('an ordered map comes back from its JSON in the same order', () => {
   const map = new OrderedMap([
     [2, 'b'],
     [1, 'a'],

@@ -31,7 +31,7 @@ export function makeSpring(from: number, velocity: number, target: number, confi
 
 const DECAY_REST_SPEED = 5;
 
-/** Of its speed it keeps `deceleration` every millisecond. */
+/** A motion that slows down: every millisecond it keeps the share `deceleration` of its speed. */
 export function makeDecay(from: number, velocity: number, deceleration: number): FreeMotion {
   const rate = -Math.log(deceleration) * MILLISECONDS_IN_SECOND;
   let elapsed = 0;

@@ -65,7 +65,7 @@ export function gestureBasedAnimation(
   };
 }
 
-/** Of the way that is left, an animation covers so many times as much in a second. */
+/** How fast an animation approaches its target: this many times the way that is left, in a second. */
 export const approachRate = 10;
 
 /** The time of a frame. A slow one must not lead beyond the target. */

@@ -24,7 +24,10 @@ interface HistoryState {
 
 const hasGuard = () => (window.history.state as HistoryState | null)?.isBackGuard === true;
 
-/** Done at the first touch. A frame keeps its touches to itself, so whoever fills the screen with one does it before. */
+/**
+ * Puts a step on top of the page for the browser's back to take away. The first touch does it. A frame keeps its
+ * touches to itself, so a component that fills the screen with one calls this before.
+ */
 export function guardBrowserBack(): void {
   if (!hasGuard()) window.history.pushState({ isBackGuard: true } satisfies HistoryState, '');
 }

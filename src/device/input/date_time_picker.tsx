@@ -31,7 +31,7 @@ interface Props {
   readonly titleLinesIos: readonly string[];
   readonly confirmText: string;
   readonly cancelText: string;
-  /** For who doesn't see the fields. */
+  /** Read aloud, for a user who doesn't see the fields. */
   readonly fieldNames: Readonly<Record<'date' | 'hour' | 'minute' | 'half', string>>;
   readonly testID: string;
   readonly onChange: (value: PickedTime) => void;

@@ -48,7 +48,7 @@ function makeBrowserFocusTrap(): FocusTrap {
       root.tabIndex = -1;
       // Only what can be pressed shows that it has the focus.
       root.style.outline = 'none';
-      // A field may have taken it as it came.
+      // A field may have taken the focus as the view came.
       if (!root.contains(before)) root.focus({ preventScroll: true });
       document.addEventListener('keydown', keepInside);
       return () => {

@@ -16,7 +16,7 @@ export interface ScreenKeyboard {
   dismiss(): void;
 }
 
-/** What a browser takes from the page for less is its own address bar. */
+/** Less than this is no keyboard: the browser's own address bar covers the page. */
 const LEAST_KEYBOARD_HEIGHT = 100;
 
 function makeBrowserKeyboard(): ScreenKeyboard {
@@ -45,7 +45,7 @@ function makeBrowserKeyboard(): ScreenKeyboard {
     read: () => asReport(readHeight()),
     onChange: listeners.add,
     dismiss() {
-      // No keyboard shows for any other control, and who walks by the keys goes on from there.
+      // No keyboard shows for any other control, and a user who moves by the Tab key goes on from there.
       document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
     },
   };

@@ -10,7 +10,7 @@ export interface FocusPlace {
 export interface PageFocus {
   /** Undefined for a user who presses with his fingers: he needs no focus, and would see a frame around it. */
   read(): FocusPlace | undefined;
-  /** Once the page has come to rest; unless the user has gone on by then. */
+  /** Gives the focus back once the page has come to rest, unless the user has gone on by then. */
   restore(place: FocusPlace): void;
 }
 
@@ -36,7 +36,7 @@ function makeBrowserPageFocus(): PageFocus {
     },
     restore({ mark, position }) {
       window.clearTimeout(timer);
-      // It goes with the page that closes.
+      // This control goes with the page that closes.
       const leaving = document.activeElement;
       let looks = 0;
       function look(): void {

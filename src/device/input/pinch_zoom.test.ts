@@ -6,7 +6,7 @@ const grip = (x: number, span: number): Grip => ({ centre: { x, y: 0 }, span });
 
 test.each([
   ['what is between the fingers stays there', noZoom, grip(50, 10), grip(50, 20), { scale: 2, x: -50 }],
-  ['it ends at the largest scale', noZoom, grip(0, 10), grip(0, 500), { scale: 10, x: 0 }],
+  ['a pinch ends at the largest scale', noZoom, grip(0, 10), grip(0, 500), { scale: 10, x: 0 }],
   ['a drag ends at the picture’s edge', { scale: 2, x: 0, y: 0 }, grip(0, 1), grip(300, 1), { scale: 2, x: 200 }],
   [
     'closing the fingers fits the picture again',

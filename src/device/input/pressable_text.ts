@@ -8,7 +8,10 @@ interface KeyPress {
   preventDefault(): void;
 }
 
-/** For a text that can be pressed: of the toolkit's texts the keyboard reaches none, and no screen reader says so. */
+/**
+ * The props of a text that can be pressed. The toolkit's own texts can't be reached by the keyboard, and no screen
+ * reader says that they can be pressed.
+ */
 export function pressableText(onPress: (() => void) | undefined, role: SpokenRole = 'button'): object | undefined {
   if (!onPress) return undefined;
   return {

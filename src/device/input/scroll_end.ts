@@ -1,6 +1,8 @@
 import { deviceClock } from '#device/time/clock.ts';
 
-/** A glide that follows the finger's last touch has begun by then. */
+/**
+ * A scroll is over after so many frames without a move. A glide that follows the finger's last touch has begun by then.
+ */
 const STILL_FRAMES = 8;
 
 /** Calls back whenever a scroll to the side has come to its end. The returned function ends it. */

@@ -77,7 +77,7 @@ test.each<[string, Gesture, end: unknown]>([
     },
     600,
   ],
-])('%s ends in one commit', async (_, gesture, end) => {
+])('%s ends in one commit of the place', async (_, gesture, end) => {
   const scrubber = setUp();
   await gesture(scrubber);
   await scrubber.pass(5000);
@@ -85,7 +85,7 @@ test.each<[string, Gesture, end: unknown]>([
   expect(scrubber.seen).toMatchObject({ starts: 1, ends: [end] });
 });
 
-test('neither a scroll by the program nor a tap commits', async () => {
+test('neither a scroll by the program nor a tap commits a place', async () => {
   const { motion, touch, pass, seen } = setUp();
   motion.scrollTo(800, true);
   touch(100);
@@ -96,7 +96,7 @@ test('neither a scroll by the program nor a tap commits', async () => {
   expect(motion.wasDrag()).toBe(false);
 });
 
-test('neither a swipe nor a wheel across the content commits, nor a wheel turned on past its end', async () => {
+test('neither a swipe nor a wheel across the content commits a place, nor a wheel turned on past its end', async () => {
   const { motion, pass, seen } = setUp();
   for (const x of [0, 30, 60, 90]) motion.followPointers({ points: [{ x, y: 100 }], atMs: x, isCancelled: false });
   motion.followPointers({ points: [], atMs: 100, isCancelled: false });

@@ -5,7 +5,7 @@ import SignaturePad from 'signature_pad';
 interface SignaturePadViewProps {
   /** After each stroke, with the whole drawing as the data URL of a PNG. */
   readonly onChange: (dataUrl: string) => void;
-  /** The name with which a person who can't draw signs, by the Enter key. */
+  /** Written on the pad when a person who can't draw presses the Enter key. */
   readonly signerName: string;
   /** Read aloud. */
   readonly spokenName: string;

@@ -30,7 +30,8 @@ export function SwipePager({ index, onSwipe, onMove, children }: SwipePagerProps
   const reportRest = useEffectEvent((element: HTMLElement, isSwiped: boolean) => {
     const page = Math.round(positionOf(element) ?? index);
     if (page === index) return;
-    // Else it is the end of a glide that a later choice has overtaken, or the browser has scrolled to something.
+    // Without a swipe this is the end of a glide that a later choice has overtaken, or the browser has scrolled to
+    // something.
     if (isSwiped) onSwipe(page);
     setSwipes((count) => count + 1);
   });

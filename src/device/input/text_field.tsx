@@ -7,7 +7,7 @@ import { FieldLabelContext } from './field_label.ts';
 
 interface TextFieldProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;
-  /** No key leads to it either. */
+  /** Whether the field is disabled: the keyboard doesn't lead to it either. */
   readonly isOutOfReach?: boolean | undefined;
   /** What is in it was refused. */
   readonly isRefused?: boolean | undefined;

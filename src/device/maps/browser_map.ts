@@ -8,7 +8,7 @@ import { deviceClock } from '#device/time/clock.ts';
 
 /** At the smallest zoom the world still fills the screen's height; the largest is where a single point is shown. */
 const ZOOM_RANGE = { minZoom: 2, maxZoom: 18 } as const;
-/** While the map slides without zooming, the pictures at its edge are fetched so often. */
+/** How often the pictures at the map's edge are fetched while it slides without zooming. */
 const EDGE_TILES_MS = 250;
 
 export const openBrowserMap: OpenMapSurface = (container, region, listeners) => {
@@ -67,7 +67,7 @@ function makeTileSwitch(map: L.Map): MapSurface['showTiles'] {
   map.on('move', () => {
     const slide = { atMs: deviceClock.current.monotonicMs(), zoom: map.getZoom() };
     if (slide.zoom === lastSlide.zoom && slide.atMs - lastSlide.atMs < EDGE_TILES_MS) return;
-    // What the layer does when the map has come to rest.
+    // Fetches pictures, which the layer itself does only when the map has come to rest.
     if (slide.zoom === lastSlide.zoom) layer?.getEvents?.().moveend?.call(layer, { type: 'moveend' } as L.LeafletEvent);
     lastSlide = slide;
   });
@@ -81,7 +81,7 @@ function makeTileSwitch(map: L.Map): MapSurface['showTiles'] {
   };
 }
 
-/** See the style sheet. */
+/** Puts a copy under the picture, so that no line shows between neighbors: see `browser_map.css`. */
 function joinToNeighbours({ tile, coords }: L.TileEvent): void {
   tile.style.backgroundImage = `url("${(tile as HTMLImageElement).src}")`;
   tile.style.zIndex = String(coords.x + coords.y);

@@ -31,7 +31,7 @@ export interface MapListeners {
   onDrag(): void;
   /** Follows every drag and every move of the camera, however it ended. */
   onRest(region: MapRegion): void;
-  /** Where it is given, a rest follows each touch too, also one that moved nothing. */
+  /** The user touches the map. Where this is given, `onRest` follows each touch, also one that moved nothing. */
   readonly onTouchStart?: (() => void) | undefined;
 }
 

@@ -22,7 +22,7 @@ const RELOAD_MS = 5000;
 export interface MapViewProps extends MapListeners {
   /** Read once. */
   readonly initialRegion: MapRegion;
-  /** Nothing: bare ground. Another record shows the pictures anew. */
+  /** Undefined for bare ground. Another record shows the pictures anew. */
   readonly tiles: MapTiles | undefined;
   readonly userLocation?: MapPoint | undefined;
   readonly onMapReady: (camera: MapCamera) => void;

@@ -23,7 +23,7 @@ async function loadDetector(): Promise<Detector> {
     import('barcode-detector/ponyfill'),
     import('zxing-wasm/reader/zxing_reader.wasm?url'),
   ]);
-  // Else it would load its program from a server of others.
+  // By itself the library would load its program from somebody else's server.
   setZXingModuleOverrides({ locateFile: () => wasmUrl });
   // It is compiled at the first look, from the browser's cache: there may be no network by then.
   await (await fetch(wasmUrl)).blob();

@@ -17,7 +17,7 @@ export function findSavedVideo(url: string): string | undefined {
   return url === PHOTO_LIBRARY_APP_URL ? savedAddresses.at(-1) : savedAddresses.find((address) => address === url);
 }
 
-/** The browser's downloads stand for it. */
+/** The browser's downloads stand for the photo library. */
 export const photoLibrary = makeService<PhotoLibrary>(() => ({
   async saveVideo(path) {
     const link = document.createElement('a');

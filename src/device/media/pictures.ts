@@ -44,7 +44,10 @@ function makeBrowserPictures(): DevicePictures {
 
 export const devicePictures = makeService<DevicePictures>(makeBrowserPictures);
 
-/** The same picture, in the form in which the toolkit can load it; nothing until a file of the app's own has been read. */
+/**
+ * The same picture, in the form in which the toolkit can load it; undefined until a file of the app's own has been
+ * read.
+ */
 export function useLoadableSource(source: ImageSourcePropType): ImageSourcePropType | undefined {
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   const path = uri === undefined ? undefined : pathOfOwnFile(uri);

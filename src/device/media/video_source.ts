@@ -44,7 +44,10 @@ const loadFile: Load = async (player, url, _onError, leaving) => {
 
 const FILE_RETRIES_MS = [1000, 2000, 4000, 8000];
 
-/** For a short loss of the network the owner would go on to a worse rendition, and after the last one to none. */
+/**
+ * Tries again for some seconds. For a short loss of the network the player's owner would otherwise go on to a worse
+ * rendition, and after the last one to none.
+ */
 async function requestPatiently(url: string, leaving: AbortSignal): Promise<Response> {
   for (const pauseMs of FILE_RETRIES_MS) {
     try {
@@ -67,7 +70,9 @@ const STREAM_RETRY_MS = 10_000;
 /** In pieces of the stream. The player keeps three of them between itself and the newest. */
 const LATEST_LIVE_PIECES = 5;
 
-/** One that has lost its network goes on by itself when there is one. Its owner hears of the loss once. */
+/**
+ * A stream that has lost its network goes on by itself when there is one. The player's owner hears of the loss once.
+ */
 const loadStream: Load = async (player, url, onError, leaving) => {
   const { default: Hls, Events, ErrorTypes } = await import('hls.js/light');
   leaving.throwIfAborted();

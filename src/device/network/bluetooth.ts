@@ -89,7 +89,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
 
   async function send(request: BluetoothRequest): Promise<unknown> {
     if (!isStarted) throw new Error('Bluetooth has not been started');
-    // It may have been off since the last request.
+    // The connection to the radio may have been lost since the last request.
     radio ??= openRadio();
     const socket = await radio;
     requests += 1;
@@ -116,7 +116,7 @@ function makeBrowserBluetooth(): BluetoothCentral {
       try {
         await ask({ do: 'connect', peripheralId });
       } catch (error) {
-        // It may answer yet: nobody would know of the connection.
+        // The peripheral may still answer, and nobody would know of the connection.
         ask({ do: 'disconnect', peripheralId }).catch(() => undefined);
         throw error;
       }

@@ -154,7 +154,10 @@ export function webViewPath({ bundleId, url, sharesCookies }: WebViewAddress): s
   return `${phoneHostPaths.web}/${bundleId}/${jars}/${protocol.slice(0, -1)}/${host}${pathname}${search}${hash}`;
 }
 
-/** The way back, from the path, query and fragment that the frame shows now. Undefined for any other path. */
+/**
+ * What a frame shows, read from its path, query and fragment as `webViewPath` writes them. Undefined for any other
+ * path.
+ */
 export function webViewAddress(path: string): WebViewAddress | undefined {
   const parts = /^\/phone_host\/web\/([^/]+)\/(shared|own)\/(https?)\/([^/?#]+)(.*)$/s.exec(path);
   if (!parts) return undefined;
@@ -264,7 +267,7 @@ export type BluetoothRequest =
 
 export interface Peripheral {
   readonly id: string;
-  /** What it calls itself, if it does. */
+  /** The peripheral's own name, if it has one. */
   readonly name?: string;
   /** Signal strength in dBm. */
   readonly rssi: number;

@@ -67,7 +67,7 @@ function makeBrowserPushClient(): PushClient {
     try {
       heldToken = localStorage.getItem(tokenKey) ?? heldToken;
     } catch {
-      // As above.
+      // The browser keeps nothing: the held token counts.
     }
     return heldToken;
   }
@@ -78,7 +78,7 @@ function makeBrowserPushClient(): PushClient {
       if (token) localStorage.setItem(tokenKey, token);
       else localStorage.removeItem(tokenKey);
     } catch {
-      // As above.
+      // The browser keeps nothing, or its disk is full.
     }
   }
 

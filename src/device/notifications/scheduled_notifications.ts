@@ -19,14 +19,14 @@ export interface LocalNotification {
 }
 
 export interface ScheduledNotifications {
-  /** At the start: goes on with those of the last run. */
+  /** At the start: goes on with the notifications of the last run. */
   resume(): void;
   schedule(notification: LocalNotification): void;
   /** Takes one that has been shown from the screen. */
   removeDelivered(id: number): void;
   cancel(userInfo: LocalNotification['userInfo']): void;
   cancelWaiting(): void;
-  /** Those that wait, and all that show. */
+  /** Cancels the notifications that wait, and takes away all that show. */
   cancelAll(): Promise<void>;
 }
 

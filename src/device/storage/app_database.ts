@@ -7,7 +7,7 @@ export type AppDatabaseTable = 'values' | 'encryption_keys' | 'script_packages' 
 
 const tables: readonly AppDatabaseTable[] = ['values', 'encryption_keys', 'script_packages', 'files'];
 
-/** By then the browser has closed a database whose access it has broken off. */
+/** After this time the browser has closed a database if it has broken off an access to it. */
 const CLOSING_MS = 50;
 
 let opening: Promise<IDBDatabase> | undefined;
@@ -38,15 +38,15 @@ function requestDatabase(name: string, version?: number): IDBOpenDBRequest {
 }
 
 /**
- * At the version that it has: an update that is taken back leaves a later one, and with a version of its own this program
- * would be locked out of it. Only a missing table raises it.
+ * Opens the database at the version that it has. An update that was taken back leaves a later version, and if this
+ * program asked for one of its own it would be locked out. Only a missing table raises the version.
  */
 function open(name: string, version?: number): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
     let isLost = false;
     const request = requestDatabase(name, version);
     request.onupgradeneeded = () => {
-      // Those that this run has had are gone, with everything in them.
+      // The tables that this run has had are gone, with everything in them.
       isLost = hadTables;
       makeMissingTables(request.result);
     };
@@ -58,7 +58,8 @@ function open(name: string, version?: number): Promise<IDBDatabase> {
         resolve(open(name, database.version + 1));
         return;
       }
-      // After a write that met a full disk, too, which has lost nothing: the next opening shows it.
+      // The browser also closes the database after a write that met a full disk, which has lost nothing. The next
+      // opening shows whether anything is lost.
       const reopen = () => {
         opening = undefined;
         openAppDatabase().catch(() => undefined);
@@ -97,7 +98,10 @@ export function closeAppDatabase(): void {
   opening = undefined;
 }
 
-/** It is opened again while the browser may still be removing: that breaks off the first opening. */
+/**
+ * After a loss the database is opened again while the browser may still be removing the old one, which breaks off the
+ * first opening.
+ */
 async function openInPeace(name: string): Promise<IDBDatabase> {
   try {
     return await open(name);

@@ -30,7 +30,7 @@ test.each<[string, object | undefined]>([
   await expect(keyValueStorage.current.getAllKeys()).rejects.toThrow(storageErrorTexts.denied);
 });
 
-test('what the browser has broken off is done once more, and only where it has removed everything is that a loss', async () => {
+test('an access that the browser has broken off is done once more, and a loss is told only if everything was removed', async () => {
   const transaction = {
     objectStore: () => ({ getAllKeys: () => ({ result: ['a key'] }) }),
     oncomplete: () => undefined,

@@ -10,7 +10,7 @@ const SECRET_NAME = 'storage';
 
 let secret: Promise<CryptoKey> | undefined;
 
-/** Made once for the installed app. No script can read it, so it works only in this browser. */
+/** The key that encrypts, made once for the installed app. No script can read it, so it works only in this browser. */
 function getSecret(): Promise<CryptoKey> {
   secret ??= readOrMakeSecret().catch((error: unknown) => {
     secret = undefined;
@@ -19,7 +19,7 @@ function getSecret(): Promise<CryptoKey> {
   return secret;
 }
 
-/** Where the disk has lost it, what is written with it could never be read by the next start. */
+/** Called when the disk has lost the key: what is written with it could never be read by the next start. */
 export function forgetSecret(): void {
   secret = undefined;
 }

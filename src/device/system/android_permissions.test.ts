@@ -5,9 +5,9 @@ import { androidPermissions } from '#device/system/android_permissions.ts';
 const rationale = { title: 'Location', message: 'To show where you are', buttonPositive: 'Allow' };
 
 test.each([
-  ['who has blocked it is not asked again', 'denied', 0, [false, false]],
-  ['who has allowed it is not asked', 'granted', 0, [true, true]],
-  ['two who ask at once are one question', 'prompt', 1, [true, true]],
+  ['a user who has blocked the location is not asked again', 'denied', 0, [false, false]],
+  ['a user who has allowed the location is not asked', 'granted', 0, [true, true]],
+  ['two requests at once are one question', 'prompt', 1, [true, true]],
 ] as const)('%s', async (_, state, dialogs, answers) => {
   const getCurrentPosition = vi.fn((onPosition: () => void) => onPosition());
   vi.stubGlobal('navigator', { permissions: { query: async () => ({ state }) }, geolocation: { getCurrentPosition } });

@@ -29,7 +29,7 @@ export const androidPermissions = makeService<AndroidPermissions>(() => ({
     (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted',
   async request(permission, rationale) {
     if (permission === 'WRITE_EXTERNAL_STORAGE') return true;
-    // One question at a time: who asks while it stands waits for its answer.
+    // One question at a time: a caller that asks while it stands waits for its answer.
     asked ??= askForPosition(rationale).finally(() => {
       asked = undefined;
     });

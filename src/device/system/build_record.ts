@@ -26,7 +26,7 @@ export interface BuildRecord {
    * One that doesn't answer holds a livestream back for 40 s.
    */
   readonly livestreamStunUrl: string;
-  /** Where a user calls or writes to for help. Every deployment has its own. */
+  /** The number that a user calls for help, and the address that he writes to. Every deployment has its own. */
   readonly supportPhoneNumber: string;
   readonly supportEmail: string;
   /** Where a driver reads on a computer the logs that the phone doesn't show. */

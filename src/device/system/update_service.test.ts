@@ -29,7 +29,7 @@ test.each([
   ],
   ['a package that has started well stays', { ...own, running: started('a') }, { ...own, running: started('a') }],
   [
-    'one that never said so gives way to the former',
+    'a package that never said that it has started gives way to the former',
     { ...own, running: notStarted('b'), former: pkg('a') },
     {
       running: started('a'),
@@ -45,11 +45,11 @@ test.each([
 
 test.each([
   ['a new package', own, true],
-  ['the one that runs', { ...own, running: started('a') }, false],
-  ['the one that waits for the restart', { ...own, waiting: pkg('a') }, false],
-  ['rolled back an hour ago', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs } } }, true],
-  ['rolled back just now', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs + 1 } } }, false],
-  ['rolled back too often', { rollbacks: { a: { attempts: 3, lastAtMs: 0 } } }, false],
+  ['the package that runs', { ...own, running: started('a') }, false],
+  ['the package that waits for the restart', { ...own, waiting: pkg('a') }, false],
+  ['a package rolled back an hour ago', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs } } }, true],
+  ['a package rolled back just now', { rollbacks: { a: { attempts: 1, lastAtMs: nowMs - hourMs + 1 } } }, false],
+  ['a package rolled back too often', { rollbacks: { a: { attempts: 3, lastAtMs: 0 } } }, false],
 ])('%s is offered: %s', (_, packages, expected) => {
   expect(mayOffer(packages, 'a', { minIntervalHours: 1, maxAttempts: 2 }, nowMs)).toBe(expected);
 });

@@ -59,7 +59,7 @@ import { makeFakeStorage } from './fake_storage.ts';
 interface FakePhoneOptions {
   readonly identity?: Partial<DeviceIdentity>;
   readonly nowMs?: number;
-  /** Of a world in which there are other phones already. */
+  /** The clock of a world in which there are other phones already. */
   readonly clock?: FakeClock;
   /** No two phones that meet may draw the same ids. */
   readonly serial?: number;
@@ -205,7 +205,7 @@ export function installFakePhone(options: FakePhoneOptions = {}): FakePhone {
     getItem: (key) => hints.get(key) ?? null,
     setItem: (key, value) => void hints.set(key, value),
   });
-  // It is one disk.
+  // The files and the storage of texts lie on one disk.
   storage.onLost(() => files.contents.clear());
 
   const phone: FakePhone = {

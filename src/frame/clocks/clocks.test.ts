@@ -130,7 +130,7 @@ test('when the device clock is set back, the synced time goes on as before', asy
   expect(store.getState().driverBackendTime.backendTimeOffsetMs).toBe(500 + hourMs);
 });
 
-describe('a clock that was two hours fast when the backend told it noon, and a change at two', () => {
+describe('at noon the phone’s clock was two hours fast, and a change was made at two; at the next start the clock', () => {
   const hourMs = 3_600_000;
   const stored = {
     syncedAtLocalMs: NOON_MS + 2 * hourMs,
@@ -141,12 +141,12 @@ describe('a clock that was two hours fast when the backend told it noon, and a c
   const emptyBatteryMs = Date.UTC(2020, 0);
 
   test.each([
-    ['says five, and it is three', 5, {}, 3],
-    ['says three, put right meanwhile', 3, {}, 3],
-    ['says one, and nobody knows better: it was put right', 1, {}, 1],
-    ['begins anew with an empty battery', (emptyBatteryMs - NOON_MS) / hourMs, {}, 2],
+    ['shows five: it is three', 5, {}, 3],
+    ['shows three: it was put right, or the change would lie ahead', 3, {}, 3],
+    ['shows one: it was put right, since one is after noon', 1, {}, 1],
+    ['begins anew with an empty battery: the change tells the time', (emptyBatteryMs - NOON_MS) / hourMs, {}, 2],
     [
-      'begins anew after days out of reach',
+      'begins anew after days out of reach: the change tells the time',
       (emptyBatteryMs - NOON_MS) / hourMs,
       { lastChangeMs: NOON_MS + 72 * hourMs },
       72,

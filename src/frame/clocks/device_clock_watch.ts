@@ -4,10 +4,13 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } f
 import { appStateReports } from '#device/system/app_state.ts';
 import { deviceClock } from '#device/time/clock.ts';
 
-/** How closely a clock is set by hand, from another one: nobody does it for less than he is asked for. */
+/**
+ * How closely a driver sets the phone's clock by another one. He does it once the app asks him to, from three minutes
+ * on.
+ */
 const SET_BY_HAND_WITHIN_MS = 2 * MILLISECONDS_IN_MINUTE;
 const SET_BY_HAND_FROM_MS = 3 * MILLISECONDS_IN_MINUTE;
-/** How closely a network sets it. */
+/** How closely a network sets the phone's clock. */
 const SET_BY_NETWORK_WITHIN_MS = 2 * MILLISECONDS_IN_SECOND;
 
 export interface DeviceClockWatch {
@@ -47,15 +50,18 @@ function readClocks() {
   };
 }
 
-/** Settings ask for the date and the time one after the other, and no phone sleeps for just so many days. */
+/**
+ * Whether somebody has set the date: the phone's settings ask for the date and the time one after the other. No phone
+ * sleeps for exactly so many days.
+ */
 function isOtherDate(jumpMs: number): boolean {
   const days = Math.round(jumpMs / MILLISECONDS_IN_DAY);
   return days > 0 && Math.abs(jumpMs - days * MILLISECONDS_IN_DAY) < MILLISECONDS_IN_SECOND;
 }
 
 /**
- * A slow clock went forward by just what it was behind: as the app has asked the driver to. By how much one is behind that began
- * anew with an empty battery isn't known as well.
+ * Whether a slow clock went forward by just what it was behind, as when a driver sets it right. How far a clock is
+ * behind that has begun anew with an empty battery isn't known as exactly.
  */
 function isSetRight(jumpMs: number, behindMs: number): boolean {
   if (hasBegunAnew(behindMs)) return hasBegunAnew(jumpMs);

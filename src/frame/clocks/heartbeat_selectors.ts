@@ -76,7 +76,10 @@ export const selectDriverSyncedNowMs = createSelector(
   (clock) => clock.syncedNowMs,
 );
 
-/** A gateway's wrong clock dates no entry, and is a malfunction all the same. */
+/**
+ * How far the phone's clock is off. An error of the gateway's clock is added: no entry is dated by it, but it is a
+ * malfunction all the same.
+ */
 export const selectDriverClockDriftMs = createSelector(
   'selectDriverClockDriftMs',
   selectDriverSyncedClock,
@@ -91,7 +94,7 @@ export const selectDriverSyncedClockDevToolsSubheaders = createSelector(
   getSyncedClockInfoSubheaders,
 );
 
-/** The same in an app that has no flag for it. */
+/** The present time in every app but the driver's, which has a feature flag for its clock. */
 const selectBackendNowMs = createSelector(
   'selectGlobalBackendNowMs',
   selectGlobalHeartbeat,
@@ -111,7 +114,7 @@ const selectGlobalNowMsWithMaximumPrecision = createSelector(
   (app, backendNowMs, syncedNowMs) => (isDriverApp(app) ? syncedNowMs : backendNowMs),
 );
 
-// Each floors the one before it, so that what reads the hour is computed again once an hour.
+// Each selector floors the one before it, so that what reads the hour is computed again once an hour.
 
 export const selectGlobalNowMsWithSecondsPrecision = createSelector(
   'selectGlobalNowMsWithSecondsPrecision',
@@ -131,7 +134,10 @@ export const selectGlobalNowMsWithHoursPrecision = createSelector(
   floorHours,
 );
 
-/** Midnight in the phone's own zone. Not from the hour: where a zone's offset has half an hour, that may lie before it. */
+/**
+ * Midnight in the phone's own zone. It is computed from the minute, not from the hour: where a zone's offset has half
+ * an hour, the hour may begin before midnight.
+ */
 export const selectGlobalStartOfCurrentDayMs = createSelector(
   'selectGlobalStartOfCurrentDayMs',
   selectGlobalNowMsWithMinutesPrecision,

@@ -1,4 +1,4 @@
-/** A phone whose clock is wrong: his entries stand at the time at which he made them, and in his order. */
+/** On a phone whose clock is wrong, a driver's entries stand at the time at which he made them, and in his order. */
 
 import '../../../test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
@@ -34,7 +34,7 @@ import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver
 const HOUR = MILLISECONDS_IN_HOUR;
 const { maria } = demoDrivers;
 
-/** On the page for it; answers when that was. */
+/** Enters a duty status on its page. Answers the status and the true time of the entry. */
 async function enter(app: DriverApp, status: DutyStatusId): Promise<readonly [DutyStatusId, number]> {
   app.dispatch(driverHosDutyStatusChangeComponentSetSelectedDutyStatus(status));
   app.dispatch(driverHosDutyStatusChangeComponentSubmit({}));
@@ -64,7 +64,7 @@ test.each<[string, number, (app: DriverApp) => unknown]>([
   ['right, and set wrong', 0, (app) => setClock(app, 3 * HOUR)],
   ['slow, set right and restarted', -HOUR, (app) => setClock(app, 0).then(() => app.restart())],
   ['fast, and set right while the app is dead', 2 * HOUR, (app) => app.kill().then(() => setClock(app, 0, true))],
-])('out of reach of the cloud, on a clock that is %s', async (_, aheadMs, change) => {
+])('out of reach of the cloud, entries have their true time on a clock that is %s', async (_, aheadMs, change) => {
   const app = await startDriverApp();
   await setClock(app, aheadMs);
   await app.signIn('maria');
@@ -91,7 +91,7 @@ test.each<[string, number, (app: DriverApp) => unknown]>([
   ['fast, and set right', HOUR, (app) => setClock(app, 0)],
   ['slow, and set right', -HOUR, (app) => setClock(app, 0)],
   ['fast, and set right while the app is dead', HOUR, (app) => app.kill().then(() => setClock(app, 0, true))],
-])('the warnings of her limits ring in time on a clock that is %s', async (_, aheadMs, change) => {
+])('the warnings of a driver’s limits ring in time on a clock that is %s', async (_, aheadMs, change) => {
   const app = await startDriverApp();
   await setClock(app, aheadMs);
   await app.signIn('maria');
@@ -123,8 +123,8 @@ test('after an empty battery an entry has its time as soon as the phone has foun
 });
 
 test.each<[string, AppState]>([
-  ['by its network, while she looks at the app', 'active'],
-  ['by her, in its settings', 'background'],
+  ['by the network, while the driver looks at the app', 'active'],
+  ['by the driver, in the phone’s settings', 'background'],
 ])('after an empty battery, out of reach of the cloud, a clock that is set right %s is followed', async (_, seen) => {
   const app = await startDriverApp();
   await app.signIn('maria');
@@ -156,7 +156,7 @@ async function startInCab(): Promise<DriverApp> {
   return app;
 }
 
-test('what the truck’s gateway has told of the clock outlives a restart, too', async () => {
+test('what the truck’s gateway has told of the clock outlives a restart', async () => {
   const app = await startInCab();
   await app.kill();
   app.goOffline();
@@ -165,7 +165,7 @@ test('what the truck’s gateway has told of the clock outlives a restart, too',
   await loseInternet(app);
   await app.pass(MILLISECONDS_IN_MINUTE);
   const entered = [await enter(app, SLEEPER_ID)];
-  // She walks away from the truck.
+  // The driver walks away from the truck.
   app.phone.sockets.onOpened = (socket) => socket.close();
   app.phone.network.report({ connectionType: 'none', isInternetReachable: false });
   await app.restart();
@@ -193,7 +193,7 @@ test('a right gateway isn’t taken for a wrong one where the clock was set whil
   expectEntries(entriesOnPhone(app).slice(-1), entered);
 });
 
-test('the cloud takes nothing from the future, and keeps his order', async () => {
+test('the cloud takes no entry from the future, and keeps the driver’s order', async () => {
   const app = await startDriverApp();
   driverAppLevers.setFlags({ organizationId: haulage, flags: { useSyncedClockInDriverApp: false } });
   await setClock(app, 3 * HOUR);
@@ -215,7 +215,7 @@ test('the cloud takes nothing from the future, and keeps his order', async () =>
   expect(entriesOnPhone(app)).toEqual(held);
 });
 
-test('nor does a change of seats, of the trailer or of the cycle hold off what comes after it', async () => {
+test('a change of seats, of the trailer or of the cycle on a fast clock gets no time in the future', async () => {
   const { dana, eli } = demoDrivers;
   const app = await startDriverApp();
   driverAppLevers.setFlags({ organizationId: haulage, flags: { useSyncedClockInDriverApp: false } });

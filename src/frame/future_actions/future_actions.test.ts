@@ -30,7 +30,7 @@ test('everybody who waits for an action is told once, in order, when the store h
   expect(waiting()).toBe(0);
 });
 
-test('a wait that was settled by something else goes with the next action', async () => {
+test('a wait that something else has settled leaves the store with the next action', async () => {
   const { dispatch, waiting } = start();
   const winner = await firstToSettle<unknown>((settled) => [
     futureAction(dispatch, globalToggleOn.guard, settled),

@@ -13,7 +13,10 @@ export interface QueryUpdate<Name extends QueryName = QueryName, Result = Result
   readonly query: GraphqlOperation<Name>;
   readonly result: Result;
   readonly state: SubscriptionEntry<unknown>['state'];
-  /** Uptime (`monotonicMs`), without it the present one: the queues know what has arrived since, and may be missing here. */
+  /**
+   * When the query was asked, by the uptime (`monotonicMs`); now, when left out. Changes that have arrived at the
+   * backend since then may be missing in the result.
+   */
   readonly askedAtUptimeMs?: number | undefined;
   /** There was an answer, but the backend knows no driver for this phone: it has no result, and changes nothing. */
   readonly isForNobody?: boolean;
@@ -31,7 +34,10 @@ export const globalUpdate = makeActionFromState('GLOBAL_UPDATE', (state, update:
   previousResult: state.subscriptions[update.query.name]?.value as unknown,
 }));
 
-/** What a driver's live queries ask for: nobody is shown nothing of it, and a driver always something. */
+/**
+ * What a driver's live queries ask for. The backend answers a phone without a session with none of it, and a driver
+ * always with some.
+ */
 const rootsOfDriver: readonly string[] = [
   'coachableSafetyEventsForDriver',
   'currentDriver',
@@ -42,7 +48,10 @@ const rootsOfDriver: readonly string[] = [
   'organization',
 ];
 
-/** Taken for data, it would empty the phone of a driver whose session has ended: his logs are nowhere else at the roadside. */
+/**
+ * Whether the backend has answered a phone without a session. Taken for data, that would empty the phone of a driver
+ * whose session has ended, and at the roadside his logs are nowhere else.
+ */
 function isAnswerToNobody(result: unknown): boolean {
   return isAnswerWithoutData(result) && Object.keys(result ?? {}).every((root) => rootsOfDriver.includes(root));
 }
@@ -81,15 +90,15 @@ export const globalResubscribeToQuery = makeSimpleActionCreator<{ readonly query
 const SECONDS_BETWEEN_QUESTIONS = 300;
 
 /**
- * Where nothing changes, no live query runs again, and would say that the session has ended. Each user has a second of his
- * own, so that not all phones ask at once.
+ * Whether it is this user's turn to ask who is signed in. Where nothing changes, no live query runs again that would
+ * say that the session has ended. Each user has a second of his own, so that not all phones ask at once.
  */
 export function isTimeToAskWhoIsSignedIn(userId: number | null | undefined, nowMs: number): boolean {
   const second = Math.floor(nowMs / MILLISECONDS_IN_SECOND) + (userId ?? 0);
   return second % SECONDS_BETWEEN_QUESTIONS === 0;
 }
 
-/** Where the backend refuses something, its session may be what it refuses. */
+/** For a phone to which the backend has refused something: the reason may be that its session has ended. */
 export function askWhoIsSignedIn(): readonly Action[] {
   return questionsWhoIsSignedIn().map((query) => globalResubscribeToQuery({ query }));
 }
@@ -98,7 +107,7 @@ export function isQuestionWhoIsSignedIn(queryName: string | undefined): boolean 
   return questionsWhoIsSignedIn().some(({ name }) => name === queryName);
 }
 
-/** The first is the driver app's. */
+/** The driver app asks the first query, the other apps the second. */
 function questionsWhoIsSignedIn() {
   return [queries.BrixDriverCurrentDrivers, queries.CurrentUser] as const;
 }

@@ -7,7 +7,10 @@ export const selectGlobalSubscriptionState = createSelector(
   ({ subscriptions }) => subscriptions,
 );
 
-/** A query keeps its last answer until the next one has come. Only two known ids can tell that it is for another thing. */
+/**
+ * A query keeps its last answer until the next one has come. Only two known ids can tell that the answer is about
+ * another thing than the one asked for.
+ */
 export function isAnswerFor(askedId: number | null | undefined, answeredId: number | null | undefined): boolean {
   return askedId == null || answeredId == null || askedId === answeredId;
 }

@@ -81,11 +81,12 @@ export class BatchedAsyncStorage {
   async setItem(key: string, text: string): Promise<void> {
     if (!this.isSaving) return;
     if (this.cache.get(key) === text) {
-      // Two equal texts are compared to their ends, one text with itself is not: the next time it is itself.
+      // Comparing two equal texts reads both to their ends, comparing a text with itself doesn't: the next time it is
+      // itself.
       this.cache.set(key, text);
       return;
     }
-    // Without a wait when the cache is there: who forces a sync relies on what was set before it.
+    // No wait once the cache is there: a caller that forces a sync relies on what was set before it.
     if (!this.isLoaded) await this.initCache();
     this.cache.set(key, text);
     this.sync();
@@ -132,7 +133,7 @@ export class BatchedAsyncStorage {
       hasKeys = keys.length > 0;
       logAction_SPECIAL_USECASE_ONLY(globalPersistenceDangerouslyClearStorage(keys));
       const removed = keys.filter((key) => !isKept(key));
-      // A first start has none, and a write that waits for the disk takes long.
+      // A first start has no keys to remove, and a change that waits for the disk takes long.
       if (removed.length > 0) await this.confirm(removed, keyValueStorage.current.multiRemove(removed));
       this.lastCache = new Map([...this.lastCache].filter(([key]) => isKept(key)));
     });
@@ -140,8 +141,8 @@ export class BatchedAsyncStorage {
   }
 
   /**
-   * Where a full device refuses the new texts, it keeps the old ones, and the next start would bring back whoever has signed
-   * out. They go, which makes room, too; what is unsent stays as it was last written.
+   * Removes the old texts that a full device has kept because it refused the new ones: the next start would bring back
+   * a driver who has signed out. This makes room, too. Unsent work stays as it was last written.
    */
   async removeOutdated(): Promise<void> {
     await this.changeDevice(async () => {
@@ -150,7 +151,9 @@ export class BatchedAsyncStorage {
     });
   }
 
-  /** The device may hold anything under this key, or could not be read so far, and nothing was written. */
+  /**
+   * Whether the device may hold anything under this key: the last write failed, or the device could not be read so far.
+   */
   isUnknown(key: string): boolean {
     return !this.isLoaded || this.unknownKeys.has(key);
   }
@@ -163,7 +166,7 @@ export class BatchedAsyncStorage {
     };
   }
 
-  /** A report counts for the driver at hand alone: whoever signs in on a full disk has his own malfunction. */
+  /** A report counts for the present driver alone: another one who signs in on a full disk has his own malfunction. */
   reportFor(driverId: number | undefined): void {
     this.driverId = driverId;
   }
@@ -197,7 +200,8 @@ export class BatchedAsyncStorage {
       const keys = await answerOf(keyValueStorage.current.getAllKeys());
       const pairs = keys?.length ? await answerOf(keyValueStorage.current.multiGet(keys)) : [];
       for (const [key, text] of pairs) {
-        // The library asks the device itself: a copy would be out of date when everything is written anew.
+        // The media library reads this key on the device itself: a copy would be out of date when everything is written
+        // anew.
         if (text !== null && key !== MEDIA_LIBRARY_STORAGE_KEY) this.cache.set(key, text);
       }
       this.lastCache = new Map(this.cache);
@@ -244,7 +248,7 @@ export class BatchedAsyncStorage {
     stopTimer();
 
     const errors: unknown[] = [];
-    /** Tells whether it went well. */
+    /** Answers whether the change went well. */
     const attempt = async (change: () => Promise<void>, changedKeys: readonly string[]): Promise<boolean> => {
       // A device that gives no answer would cost half a minute for each batch, and the next change would wait as long.
       if (errors.some(isSilence)) {
@@ -348,7 +352,10 @@ function isSilence(error: unknown): boolean {
   return messageOf(error) === NO_ANSWER;
 }
 
-/** Of its 30 seconds: a phone that slept wakes with the time long up, though its storage had none of it. */
+/**
+ * The last part of the 30 seconds, which is waited for by itself: a phone that slept wakes with the time long up,
+ * though its storage had none of it.
+ */
 const AWAKE_MS = 2 * MILLISECONDS_IN_SECOND;
 
 async function answerOf<T>(access: Promise<T>): Promise<T> {
@@ -363,7 +370,7 @@ async function answerOf<T>(access: Promise<T>): Promise<T> {
 /** The one mirror of the process. */
 export const batchedStorage = makeService(() => new BatchedAsyncStorage());
 
-/** The last write of it failed, so that a phone that dies now loses what is new in it. */
+/** Whether the last write of this key failed, so that a phone that dies now loses what is new in it. */
 export function isWriteFailing(key: string): boolean {
   return batchedStorage.current.isUnknown(storageKeyOf(key));
 }

@@ -133,7 +133,7 @@ function wipeUnreadableStorage(): Promise<void> {
 async function clearUnreadableRows(): Promise<void> {
   await clearStorageButUnsentWork();
   for (const key of storageKeysOfUnsentWork) {
-    // One of these may be the bad row itself, and would fail every read as before.
+    // One of the kept rows may be the bad one itself, and would fail every read as before.
     await keyValueStorage.current.getItem(key).catch(async (error: unknown) => {
       if (isUnreadable(error)) await keyValueStorage.current.removeItem(key);
     });

@@ -30,7 +30,7 @@ export const MEDIA_LIBRARY_STORAGE_KEY = 'driverMediaUpload';
 export const storageKeysOfUnsentWork: readonly string[] = [
   ...[...storedKeysOfUnsentChanges, ...storedKeysOfBegunWork].map(storageKeyOf),
   MEDIA_LIBRARY_STORAGE_KEY,
-  // The users whose notifications still come to this phone: the backend has to be told when one of them has left.
+  // The people whose notifications still come to this phone: the backend has to be told when one of them has left.
   storageKeyOf('globalPushNotifications'),
 ];
 

@@ -125,7 +125,7 @@ test('the first run keeps who the device is and who signed in last, and nothing 
   expect(restarts).toEqual([]);
 });
 
-test.each(['{', '[]', 'null', '{"loginDomain":7}'])('an earlier sign-in record of %s is none', async (record) => {
+test.each(['{', '[]', 'null', '{"loginDomain":7}'])('the earlier sign-in record %s is ignored', async (record) => {
   texts = new Map([['unauthenticatedRecordPersistentStorage', record]]);
   startProcess();
   expect((await start({})).only('GLOBAL_LOADED')).toHaveLength(1);
@@ -231,7 +231,7 @@ describe('after a load that failed', () => {
     expect(stored('toggles')).toMatchObject({ isDebuggingPerf: false });
   });
 
-  test('it also joins where it was read for a task that is over by then', async () => {
+  test('what is unsent also joins when it is read by a step of a sign-out that is over by then', async () => {
     const { only, getState } = await startUnread();
     refuse = () => undefined;
     await Promise.all([globalForcePersistCommand(getState, () => undefined), clock.advance(SYNC_MS)]);
@@ -242,7 +242,7 @@ describe('after a load that failed', () => {
   test.each([
     ['signs in', globalSetCookieAndCsrfForPrincipal(signIn)],
     ['signs out', globalResetStateOnSignout({})],
-  ])('whoever %s ends the earlier sign-in, before it could be read and after', async (_, action) => {
+  ])('a driver who %s ends the earlier sign-in, before it could be read and after', async (_, action) => {
     for (const isReadFirst of [false, true]) {
       startProcess();
       const { beat, dispatch } = await startUnread();
@@ -417,7 +417,7 @@ test('a value that can’t be written holds back no other, and is reported once'
   expect(storage.accesses[1]?.keys).toEqual(['STATE_pendingActions']);
   expect(texts.get('STATE_toggles')).toBe('first');
 
-  // From now on at the first attempt.
+  // From now on the key is written at the first attempt.
   await setItem('STATE_pendingActions', 'second');
   await clock.advance(SYNC_MS);
   expect(texts.get('STATE_pendingActions')).toBe('second');
@@ -439,7 +439,7 @@ test('on a new phone the version code goes with the first batch that is written,
   expect(firstWritten?.keys).toEqual(['STATE_pendingActions', 'persistence_version_code']);
 });
 
-test('what somebody has cleared under the running app is written again with the next write', async () => {
+test('what somebody clears on the device while the app runs is written again with the next write', async () => {
   const storage = makeFakeStorage(texts);
   endings.push(keyValueStorage.replace(storage), batchedStorage.replace(new BatchedAsyncStorage()));
   await start({});

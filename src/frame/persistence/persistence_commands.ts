@@ -45,7 +45,7 @@ import {
 
 /** Left behind by an earlier generation of the driver app: who signed in last. */
 const EARLIER_SIGN_IN_KEY = 'unauthenticatedRecordPersistentStorage';
-/** They name the device, not its state, and are made while the first load runs. */
+/** These keys name the device, not its state, and are made while the first load runs. */
 const keysOfTheDevice = ['DeviceUUID', 'InstalledAtMs'];
 const PAUSE_BETWEEN_LOADS_MS = MILLISECONDS_IN_SECOND;
 

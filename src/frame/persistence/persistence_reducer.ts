@@ -44,7 +44,7 @@ export function persistenceReducer(state: PersistenceState, action: Action): Red
     });
   }
   if (globalLoaded.guard(action) || globalLoadingFail.guard(action)) return 'loaded';
-  // Drivers sign in here, and users on the web: the backend tells who has come.
+  // A driver signs in within the app. A user signs in on a web page, and the backend then tells who he is.
   const isSomebodyIn =
     globalSetCookieAndCsrfForPrincipal.guard(action) ||
     (guardSubscribedUpdateAction(queries.CurrentUser, action) && Boolean(action.payload.result.currentUser));

@@ -43,8 +43,8 @@ export function restoreTable<T>(value: unknown, isEntry: Check<T>): Readonly<Rec
 export const notRestored = 'not restored';
 
 /**
- * What makes a field's value of the stored one, where that has to be built, or only its sound parts are taken. Where it
- * makes nothing, the initial value stays.
+ * Makes a field's value from the stored one, where it has to be built, or only its sound parts are taken. Where `read`
+ * gives undefined, the initial value stays.
  */
 interface Reader<T> {
   readonly read: (value: unknown, stored: StoredRecord) => T | undefined;

@@ -8,11 +8,11 @@ import type { StoredRecord } from '#frame/persistence/restored_values.ts';
  * around it; the next start restores it. Only what is still to be sent joins this run, as soon as the device can be read.
  */
 interface UnrestoredState {
-  /** Set while the device could not be read so far. */
+  /** Takes the unsent changes once the device can be read. Undefined when there is nothing more to read. */
   readonly takeUnsentChanges: TakeUnsentChanges | undefined;
-  /** Their stored values have to stay as they are. */
+  /** The keys whose stored values this run has to leave as they are. */
   readonly keys: ReadonlySet<string>;
-  /** Another person than the one of the stored state uses the app now. */
+  /** Somebody has signed in or out since: the next start must not bring the stored state back. */
   readonly isOver: boolean;
 }
 
@@ -24,8 +24,8 @@ let unrestored = nothingUnrestored;
 let reading: Promise<void> | undefined;
 
 /**
- * Called by a load that failed, with the function that will take the unsent changes. The command that reads the device
- * later can't take them itself: it may have ended by then, and its actions would count no more.
+ * A load that failed leaves here the function that will take the unsent changes. The command that reads the device
+ * later can't do it itself: it may be a step of a sign-out that is over by then, whose actions are dropped.
  */
 export function expectUnrestoredState(takeUnsentChanges?: TakeUnsentChanges): void {
   unrestored = { ...nothingUnrestored, takeUnsentChanges };
@@ -56,12 +56,15 @@ export function readUnrestoredState(read: () => Promise<StoredRecord>): Promise<
   return reading;
 }
 
-/** The next start would bring back the earlier driver, with the session of whoever has signed in or out since. */
+/**
+ * Called when somebody signs in or out: the next start would otherwise bring back the earlier driver, with the session
+ * of this run.
+ */
 export function forgetUnrestoredState(): void {
   unrestored = { ...unrestored, keys: new Set(), isOver: true };
 }
 
-/** Somebody may be signed in on the device whom this run doesn't know. */
+/** Whether the device may still hold the sign-in of somebody whom this run doesn't know. */
 export function hasUnrestoredState(): boolean {
   return mustReadUnrestoredState() || unrestored.keys.size > 0;
 }

@@ -1,5 +1,5 @@
 export interface InternalFlowsTestStateState {
-  /** Of the store that its test runs on: commands of a store that has been replaced are held back by it. */
+  /** The id of the store that the test runs on. By it the commands of a replaced store are held back. */
   readonly storeId?: string;
 }
 

@@ -9,7 +9,7 @@ const KEPT_ENTRIES = 20;
 
 export const internalMutationLogReducer: Reducer<InternalMutationLogState> = (state, action) => {
   if (globalMutationSuccess.guard(action)) {
-    // They would push everything else out.
+    // Uploads of the remote log would push everything else out.
     return isLogUpload(action.payload.name) ? state : withEntry(state, MutationResultStatus.success, action.payload);
   }
   return globalMutationFailure.guard(action) ? withEntry(state, MutationResultStatus.failure, action.payload) : state;

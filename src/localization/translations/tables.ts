@@ -18,7 +18,7 @@ const textsThatNameSupport: readonly TranslationKey[] = [
 /** The reference: a key exists if it has a text here. */
 export const englishTable = makeTable(Object.entries(english));
 
-/** Seven ninths of all texts, of which a phone shows one, seldom two: none of them comes with the program's start. */
+/** Seven of the nine tables. A phone shows one of them, seldom two, so none comes with the program's start. */
 const packedLoaders = {
   canadianFrench: async () => (await import('./canadian_french.generated.ts')).canadianFrench,
   dutch: async () => (await import('./dutch.generated.ts')).dutch,
@@ -64,7 +64,7 @@ function missingTableOf(language: string): PackedName | undefined {
   return typeof source === 'string' && !packedTables.has(source) ? source : undefined;
 }
 
-/** Also a language without texts of its own is: it has the English ones. */
+/** True for a language without texts of its own, too: it has the English ones. */
 export function isLanguageLoaded(language: string): boolean {
   return missingTableOf(language) === undefined;
 }
@@ -74,7 +74,7 @@ export async function loadLanguage(language: string): Promise<void> {
   if (name) packedTables.set(name, await packedLoaders[name]());
 }
 
-/** A language can be chosen without a network. */
+/** So that a language can be chosen without a network. */
 export async function loadEveryLanguage(): Promise<void> {
   await Promise.all(LanguageKeys.map(loadLanguage));
 }

@@ -31,7 +31,7 @@ test.each<[string, UnstampedAction, Destination, unknown]>([
       cleanDestination: FleetMapPaths.vehicleShow,
     },
   ],
-  ['and logged as it is', vehicle, 'bigquery', vehicle.payload],
+  ['a page is logged as it is', vehicle, 'bigquery', vehicle.payload],
   [
     'pictures are counted for the tracker',
     globalNavigate(pictures),
@@ -39,13 +39,13 @@ test.each<[string, UnstampedAction, Destination, unknown]>([
     expect.objectContaining({ dest_param_uri: 2 }),
   ],
   [
-    'for the log',
+    'pictures are counted for the log',
     globalNavigate({ destination: pictures, additionalHistory: [pictures] }),
     'bigquery',
     expect.objectContaining({ destination: '/fleet/lightbox/2', additionalHistory: ['/fleet/lightbox/2'] }),
   ],
   [
-    'and in a measurement',
+    'pictures are counted in a measurement',
     { type: 'GLOBAL_REPORT_PERF_MEASUREMENT', payload: { currentRouteId: pictures } },
     'bigquery',
     { currentRouteId: '/fleet/lightbox/2' },

@@ -6,7 +6,7 @@ import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
 import { startFrameStore } from '../../../test/screens/frame_store.ts';
 
-test('beats at once and every second, survives an error, and tells of a clock that was set', async () => {
+test('the heartbeat comes at once and every second, survives an error, and tells of a clock that was set', async () => {
   const clock = makeFakeClock(1_600_000_000_000);
   let aheadMs = 0;
   const restoreClock = deviceClock.replace({ ...clock, nowMs: () => clock.nowMs() + aheadMs });

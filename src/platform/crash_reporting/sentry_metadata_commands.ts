@@ -1,4 +1,7 @@
-/** Crash reports name who had the phone. Nothing is taken back: the last one stays until another replaces him. */
+/**
+ * Crash reports name the person who had the phone. A sign-out takes nothing back: the last name stays until another
+ * replaces it.
+ */
 
 import {
   selectDriverAuthId,

@@ -27,7 +27,7 @@ interface BoundaryProps {
 interface Failure {
   readonly atMs: number;
   readonly path: string | undefined;
-  /** What was left when the failure had been dealt with. */
+  /** The app's pages once the failure had been dealt with. */
   readonly history: NavigationHistory;
 }
 

@@ -16,13 +16,14 @@ export function watchIncomingLinks(
   let isWatching = true;
   const handle = async (url: string | null) => url && isWatching && receive(url);
   deviceLinks.current.readInitialUrl().then(handle).catch(onError);
-  // An update that is found at the start restarts the app before anybody has seen the link's page: it opens once more.
+  // An update that is found at the start restarts the app before anybody has seen the link's page: the link opens once
+  // more.
   const forgetOpened = (updateCheck: ConnectionState['codepushCheckStatus']) => {
     if (updateCheck === 'done') deviceLinks.current.forgetInitialUrl();
   };
   forgetOpened(selectGlobalAuthCodepushCheckStatus(store.getState()));
   const stopWaiting = watchChanges(store, selectGlobalAuthCodepushCheckStatus, forgetOpened);
-  // That update may come with the sign-in of another than whose link it was.
+  // The update may also come after the sign-in of another user, for whom the link was not meant.
   const stopWatchingUser = watchChanges(store, selectGlobalConnectionUserId, (_, formerId) => {
     if (formerId) deviceLinks.current.forgetInitialUrl();
   });

@@ -88,10 +88,10 @@ test.each<[string, readonly Action[], number]>([
   ['24 records wait', [...logs(24), ...beats(50)], 0],
   ['until the 51st heartbeat', [...logs(24), ...beats(51)], 24],
   ['25 of 30 go at once', [...logs(30), ...beats(1)], 25],
-  ['the rest waits', [...logs(30), ...beats(1), success, ...beats(1)], 0],
+  ['the rest of 30 waits', [...logs(30), ...beats(1), success, ...beats(1)], 0],
   ['the third failure waits 4 s', [...logs(25), failureAt(0), failureAt(0), failureAt(100), globalHeartbeat(4099)], 0],
-  ['by the device clock', [...logs(25), failureAt(0), failureAt(0), failureAt(100), globalHeartbeat(4100)], 25],
-  ['which may be set back', [...logs(25), failureAt(9_000_000), globalHeartbeat(5)], 25],
+  ['after 4 s it is sent', [...logs(25), failureAt(0), failureAt(0), failureAt(100), globalHeartbeat(4100)], 25],
+  ['a device clock that is set back ends the wait', [...logs(25), failureAt(9_000_000), globalHeartbeat(5)], 25],
 ])('batches: %s', (_, actions, size) => expect(after(actions).sizeOfTriedBatch).toBe(size));
 
 test('a full buffer counts every record that it loses, also behind a batch that is under way', () => {

@@ -19,12 +19,15 @@ import { findPlace } from '#platform/event_logger/event_logger_state.ts';
 
 const appInfoOfNobody = JSON.stringify({ driverIds: [] });
 
-/** Past the queues: the log has its own buffer and its own retries, and is sent also while nobody is signed in. */
+/**
+ * The log doesn't go through the queues of changes: it has its own buffer and its own retries, and is sent also while
+ * nobody is signed in.
+ */
 export const globalEnqueueRemoteLogEventCommand = (records: readonly LogEventRecord[]) =>
   makeCommand('globalEnqueueRemoteLogEventCommand', async (getState, dispatch) => {
     const state = getState();
     const place = findPlace(records);
-    // These records go to another part of the backend, which doesn't know the people who are on the phone now.
+    // Records from a user of another region go there, where the people who are on the phone now aren't known.
     const isElsewhere = place !== undefined && !isSamePlace(place, selectGlobalPlace(state));
     const sender = {
       ...(!isDriverApp(bundleId()) && { orgId: (!isElsewhere && selectGlobalOrgId(state)) || null }),

@@ -64,7 +64,7 @@ function onHeartbeat(state: GlobalEventLoggerState, deviceMs: number): ReducerRe
   );
 }
 
-/** The oldest, as far as they go to the same place. What low-level code has logged names none. */
+/** The oldest records, up to the first that goes to another region. What low-level code has logged names no region. */
 function pickBatch(logs: readonly LogEventRecord[]): readonly LogEventRecord[] {
   const oldest = logs.slice(0, MAX_LOGS_BATCH_SIZE);
   const first = findPlace(oldest);

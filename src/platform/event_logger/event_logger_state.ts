@@ -9,7 +9,7 @@ export interface LogEventRecord {
   readonly happenedAtMs: number;
   /** By it the backend knows a record that is sent twice. Markers have none. */
   readonly uuid?: string;
-  /** Where whoever was signed in is known: no other region hears of him. */
+  /** The region of the person who was signed in: no other one hears of him. */
   readonly place?: BackendPlace;
 }
 
@@ -18,7 +18,7 @@ export function findPlace(records: readonly LogEventRecord[]): BackendPlace | un
 }
 
 export interface GlobalEventLoggerState {
-  /** Their records are dropped. */
+  /** The types whose records are dropped. */
   readonly throttledTypes: readonly string[];
   /** By type, in the present window. */
   readonly throttleCounts: Readonly<Record<string, number>>;

@@ -69,7 +69,7 @@ function makeMarker({ type, payload }: UnstampedAction, happenedAtMs: number): L
 
 function withRecord(state: GlobalEventLoggerState, record: LogEventRecord): GlobalEventLoggerState {
   const logs = [...state.logs, record];
-  // Those on their way are removed by their number when they have arrived, so they must stay as they were sent.
+  // The records of a batch are removed by their number when it has arrived, so they must stay as they were sent.
   const [oldest, next] = logs.slice(state.sizeOfTriedBatch);
   if (logs.length > MAX_LOGS_LENGTH && oldest && next) logs.splice(state.sizeOfTriedBatch, 2, fold(oldest, next));
   return { ...state, logs };
@@ -89,7 +89,7 @@ function fold(older: LogEventRecord, newer: LogEventRecord): LogEventRecord {
 function countSkipped({ eventType, jsonParams, happenedAtMs }: LogEventRecord) {
   const single = { numSkipped: 1, firstSkippedTimestampMs: happenedAtMs, lastSkippedTimestampMs: happenedAtMs };
   if (eventType !== globalSkippedLogs.acType) return single;
-  // It may have come from the disk.
+  // The marker may have come from the disk.
   return restoreFields(single, parseJsonOrNothing(jsonParams), {
     numSkipped: isFiniteNumber,
     firstSkippedTimestampMs: isFiniteNumber,

@@ -52,12 +52,12 @@ test.each<[string, readonly Action[], readonly number[]]>([
   ['the first start stands', [at(0, open), at(50, open), at(120, usable), at(130, usable)], [120]],
   ['a finish at the time-out counts', [at(0, open), at(20_000, usable)], [20_000]],
   [
-    'a later one does not, and the page is measured again',
+    'a finish after the time-out does not count, and the page is measured again',
     [at(0, open), at(20_001, usable), at(30_000, open), at(30_070, usable)],
     [70],
   ],
   [
-    'a field starts one',
+    'a field of an action can start a measurement',
     [
       at(0, globalChangeField({ field: 'driverHosGraphEdit.dutyStatusId', value: 1 })),
       at(9, globalInteractionLatencyStateMachineInteractable('driverSelectDutyStatusButtonOnLogEditPage')),
@@ -65,7 +65,7 @@ test.each<[string, readonly Action[], readonly number[]]>([
     [9],
   ],
   [
-    'a sign-out outlives its reset',
+    'the measurement of a sign-out outlives its reset',
     [
       at(0, bare('DRIVER_START_SIGNOUT_FLOW')),
       globalResetStateOnSignout({}),
@@ -73,7 +73,7 @@ test.each<[string, readonly Action[], readonly number[]]>([
     ],
     [40_000],
   ],
-  ['five are remembered', [1, 2, 3, 4, 5, 6].map((ms) => record('a', ms)), [2, 3, 4, 5, 6]],
+  ['the last five are remembered', [1, 2, 3, 4, 5, 6].map((ms) => record('a', ms)), [2, 3, 4, 5, 6]],
 ])('%s', (_, actions, history) =>
   expect(selectGlobalInteractionLatencyHistory(storeAfter(actions).getState())).toEqual(history),
 );

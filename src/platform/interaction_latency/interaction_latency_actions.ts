@@ -23,7 +23,7 @@ export const globalInteractionLatencyReportingRecordInteractionLatency = makeSim
 
 export const globalClearInternalLatencyMetrics = makePayloadlessActionCreator('GLOBAL_CLEAR_INTERNAL_LATENCY_METRICS');
 
-/** From the devtools: one of the next follows for each interaction that is measured by itself. */
+/** From the devtools. The action below follows for each interaction that is measured by itself. */
 export const globalReportInternalLatencyMetrics = makePayloadlessActionCreator(
   'GLOBAL_REPORT_INTERNAL_LATENCY_METRICS',
 );

@@ -45,7 +45,10 @@ interface Props extends TranslateProps {
   readonly resetSwitcher: () => void;
 }
 
-/** The pages before the switcher may be about one that the other organization doesn't have. */
+/**
+ * The apps in which the pages before the switcher may be about a vehicle or a camera that the other organization
+ * doesn't have.
+ */
 const appsWithVehiclesOrCameras: ReadonlySet<App | null> = new Set([App.admin, App.workforceVideo]);
 
 /** Where the user chooses the organization, and the group of it, that the app works in. */

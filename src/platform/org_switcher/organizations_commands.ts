@@ -43,7 +43,10 @@ export const globalSelectOptimalOrgCommand = makeCommand(
   },
 );
 
-/** Nobody could get any further in it: the fleet app would stay on its loading page, also after a restart. */
+/**
+ * Leaves an organization that the user no longer has. In it the fleet app would stay on its loading page, also after a
+ * restart.
+ */
 export const globalLeaveLostOrgCommand = makeCommand('globalLeaveLostOrgCommand', async (getState, dispatch) => {
   const state = getState();
   const app = selectGlobalCurrentApp(state);

@@ -31,7 +31,7 @@ function startSampler() {
   });
   return {
     store,
-    /** One second for each, whose timer runs so much late. */
+    /** Lets a second pass for each lag. The timer of that second runs so much late. */
     async lag(...lagsMs: readonly number[]) {
       for (const lagMs of lagsMs) {
         lateMs += lagMs;

@@ -71,7 +71,7 @@ test('a sign-out unregisters a driver who was registered two starts ago', async 
   ]);
 });
 
-test('a phone whose storage was emptied drops the token that her messages come to, before the next driver has it', async () => {
+test('a phone whose storage was emptied drops the token to which a driver’s messages come, before the next driver has it', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   app.phone.push.unregistrations = 0;
@@ -91,7 +91,7 @@ test.each([
       app.phone.storage.findFault = () => new Error('broken');
     },
   ],
-])('her messages don’t come to the next driver after %s', async (_, harm) => {
+])('a driver’s messages don’t come to the next driver after %s', async (_, harm) => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await app.pass(5000);
@@ -118,7 +118,7 @@ test('a restart does not keep a driver from registering a new token', async () =
   });
 });
 
-test('a visit of support staff takes none of her messages from her phone', async () => {
+test('a visit of support staff takes none of a driver’s messages from his phone', async () => {
   const app = await startDriverApp();
   await app.signIn('maria');
   await app.untilSent();

@@ -44,10 +44,12 @@ import { hasPrincipal } from '#platform/push_notifications/push_principals.ts';
 /** Counts the unregistrations: a token that was asked for before the last of them is nobody's. */
 let unregistrations = 0;
 
-/** Ends as soon as the phone has been asked; the token comes when it comes, for the driver of this moment. */
+/**
+ * Ends as soon as the phone has been asked for a token. That comes at any later time, for the driver of this moment.
+ */
 export const driverConfigurePushNotificationsCommand = (cause: Action) =>
   makeCommand('driverConfigurePushNotificationsCommand', async (getState, dispatch) => {
-    // Support staff in her place: her messages go on coming to her own phone.
+    // While support staff are signed in in a driver's place, his messages go on coming to his own phone.
     if (selectDriverIsImpersonationMode(getState())) return;
     const orgId = selectDriverOrgId(getState());
     const driverId = selectDriverAuthId(getState());
@@ -124,7 +126,10 @@ export const workforceVideoHearOfTapsCommand = makeCommand(
     }),
 );
 
-/** The phone may have lost everything else that it knew of a former user: her messages would come to the next one. */
+/**
+ * Unregisters the phone for its former users: their messages would come to the next one. Who was registered may be all
+ * that the phone still knows of them.
+ */
 export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCommand', async (getState, dispatch) => {
   const currentUserId = selectGlobalCurrentUserId(getState());
   const registered = Object.values(selectGlobalPushNotificationsAllPrincipalsForOrg(getState())).flat();
@@ -132,7 +137,10 @@ export const unregisterFormerUsersCommand = makeCommand('unregisterFormerUsersCo
   if (currentUserId && hasOthers) dispatch(globalUnregisterPushNotificationsForAllOrgPrincipals());
 });
 
-/** The same for whoever signs in after a driver whom the phone has lost, and stays registered himself. */
+/**
+ * Unregisters the phone for everybody who isn't signed in on it any more, such as a driver of whom it has lost
+ * everything else. Whoever is signed in now stays registered.
+ */
 export const unregisterFormerPrincipalsCommand = (cause: Action) =>
   makeCommand('unregisterFormerPrincipalsCommand', async (getState, dispatch) => {
     const state = getState();
@@ -147,7 +155,10 @@ export const unregisterFormerPrincipalsCommand = (cause: Action) =>
     }
   });
 
-/** The system keeps them where the app's own storage was emptied, and nobody knows any more whose they are. */
+/**
+ * The system keeps a token and notifications even where the app's own storage was emptied, and then nobody knows any
+ * more whose they are.
+ */
 export const dropNotificationsOfFormerUsersCommand = makeCommand('dropNotificationsOfFormerUsersCommand', async () => {
   pushClient.current.unregister();
   await scheduledNotifications.current.cancelAll();
@@ -162,7 +173,8 @@ export const globalUnregisterPushNotificationsForAllOrgPrincipalsCommand = (
     for (const [orgId, principals] of Object.entries(principalsForOrg)) {
       for (const principal of principals) dispatch(enqueueDeparture(getState(), cause, orgId, principal));
     }
-    // Last: the slice has forgotten the pairs, so a failure here must not cost their mutations.
+    // This comes last: the slice has forgotten already who was registered, so a failure here must not cost the changes
+    // above.
     pushClient.current.unregister();
   });
 
@@ -175,7 +187,10 @@ function enqueueDeparture(state: RootState, cause: Action, orgId: string, princi
   });
 }
 
-/** One that the backend has refused is tried on, but nobody waits for it. */
+/**
+ * The waiting change by which this user leaves. One that the backend has refused is tried again, but nobody waits for
+ * it.
+ */
 function findDeparture(state: RootState, userId: number): AnyPendingAction | undefined {
   return selectGlobalPendingActionsQueuesMap(state)[QueueId.pushTokens]?.find(
     (change) =>
@@ -214,8 +229,8 @@ function makeRegistration(appId: MobileAppAppId, pushToken: string, orgId: numbe
 }
 
 /**
- * A driver's goes out under his own session, also when a sign-in that was cancelled has already forgotten him. That a user
- * has left is said by the phone: it waits for nobody's return.
+ * A change about a driver goes out in his own session, also when a sign-in that was cancelled has already forgotten
+ * him. That a user has left is told by the phone itself, so it doesn't wait for his return.
  */
 function enqueue(state: RootState, cause: Action, mutation: MutationName, variables: Variables) {
   const isVisit = selectDriverIsImpersonationMode(state);

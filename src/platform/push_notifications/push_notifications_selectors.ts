@@ -7,7 +7,7 @@ export const selectGlobalPushNotifications = createSelector(
   ({ pushNotifications }) => pushNotifications,
 );
 
-/** Of this run alone. */
+/** Everybody whom this run of the app has registered for notifications. */
 export const selectGlobalPushNotificationsRegisteredPrincipalsForOrg = createSelector(
   'selectGlobalPushNotificationsRegisteredPrincipalsForOrg',
   selectGlobalPushNotifications,

@@ -74,7 +74,8 @@ async function execute(
       return undefined;
     case 'drop_queue_head': {
       const dropped = dropQueueHead(command, state, dispatch);
-      // Once the office knows, nobody drops it again: a phone that dies now would bring it back.
+      // This has to be on the disk before the office knows of it: a phone that died in between would bring the change
+      // back, and nobody would drop it again.
       await forceSync().catch(() => undefined);
       return withBlankedSecrets(dropped);
     }
@@ -97,13 +98,15 @@ function dropQueueHead({ id, commandParamsJson }: MobileAppCommand, state: RootS
   if (!queue) throw new Error(`${queueId} sync store not found`);
   const [head] = queue.queue;
   if (!head) throw new Error(`${queueId} sync store is empty`);
-  // Nothing is saved between the two.
+  // Nothing is saved between these two actions.
   dispatch(globalDroppedQueueHead({ commandId: id, change: head }));
   dispatch(globalDequeuePendingAction({ queueId, uuid: head.uuid, isSuccessful: true }));
   return head;
 }
 
-/** What waits to be sent goes with it: this is the last resort for a phone that is stuck. */
+/**
+ * Clears the app's storage. What waits to be sent is lost with it: this is the last resort for a phone that is stuck.
+ */
 export const globalClearMobileAppAsyncStorageCommand = makeCommand(
   'globalClearMobileAppAsyncStorageCommand',
   async () => {

@@ -24,7 +24,7 @@ export interface MobileAppCommand {
 export interface MobileAppCommandResult {
   readonly command: MobileAppCommand;
   readonly status: 'success' | 'failure';
-  /** Of this run, and of the completion that reports it. */
+  /** The id of this run of the command, and of the completion that reports it. */
   readonly uuid: string;
   /** Synced time. */
   readonly capturedAtMs: number;

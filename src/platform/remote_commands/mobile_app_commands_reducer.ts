@@ -88,7 +88,10 @@ function readCommands({ currentDriverApp }: ResultOf<'BrixGlobalMobileAppCommand
   return currentDriverApp?.commandQueue ?? [];
 }
 
-/** Only what the backend itself counts as completed is never run again, whoever signs in on this phone. */
+/**
+ * Forgets a dropped change once the backend itself counts its command as completed. Any other command may still be run
+ * again, whoever signs in on this phone.
+ */
 function withoutReportedDrops(
   state: GlobalMobileAppCommandsState,
   downloaded: readonly MobileAppCommand[],

@@ -16,7 +16,7 @@ export const selectGlobalPersistableDroppedChanges = createSelector(
   ({ droppedChanges }) => (Object.keys(droppedChanges).length > 0 ? droppedChanges : null),
 );
 
-/** The open ones. */
+/** The commands that are still open. */
 export const selectGlobalMobileAppCommands = createSelector(
   'selectGlobalMobileAppCommands',
   selectGlobalMobileAppCommandsState,
@@ -32,14 +32,14 @@ export const selectGlobalNewestCommandIssuedAtMs = createSelector(
   },
 );
 
-/** A completion waits to be sent. */
+/** Whether the completion of a command waits to be sent. */
 export const selectGlobalCurrentlyExecutingMobileAppCommands = createSelector(
   'selectGlobalCurrentlyExecutingMobileAppCommands',
   selectGlobalPendingActionsQueues,
   (queues) => Boolean(queues[QueueId.globalMobileAppCommands]?.queue.length),
 );
 
-/** It names the phone; the right to its commands comes with the driver's session. */
+/** The phone's id: it only names the phone. The right to its commands comes with the driver's session. */
 export const selectGlobalMobileAppCommandAuthToken = createSelector(
   'selectGlobalMobileAppCommandAuthToken',
   selectGlobalDeviceUuid,

@@ -53,7 +53,7 @@ test.each([
   ],
   ['drop_queue_head', 'test', { status: 'failure', message: 'drop_queue_head: test sync store is empty' }],
   ['drop_queue_head', undefined, { status: 'failure', message: 'drop_queue_head: the parameters name no queue' }],
-])('%s of %s is completed', async (commandType, queueName, result) => {
+])('the command "%s" for the queue "%s" is completed with its result', async (commandType, queueName, result) => {
   const app = await signedIn();
   expect((await complete(app, await receive(app, commandType, queueName))).result).toEqual(result);
 });
@@ -76,7 +76,7 @@ test('a command is noticed also while an older one is open', async () => {
   expect(app.select(selectGlobalNewestCommandIssuedAtMs)).toBeGreaterThan(olderIssuedAtMs);
 });
 
-test('a head is dropped once, however often the execution starts while its result goes up', async () => {
+test('the head of a queue is dropped once, however often the execution starts while its result goes up', async () => {
   const app = await signedIn();
   queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
@@ -100,7 +100,7 @@ test('the next command waits for a completion that is on its way, and for nothin
   await app.until(selectGlobalCurrentlyExecutingMobileAppCommands);
 });
 
-test('a head is dropped once, also when the phone restarts while its result goes up', async () => {
+test('the head of a queue is dropped once, also when the phone restarts while its result goes up', async () => {
   const app = await signedIn();
   queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
@@ -114,7 +114,7 @@ test('a head is dropped once, also when the phone restarts while its result goes
   expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
 });
 
-test('a head is dropped once, also when the phone dies before the disk holds the completion', async () => {
+test('the head of a queue is dropped once, also when the phone dies before the disk holds the completion', async () => {
   const app = await signedIn();
   queueStuckAndGood(app);
   const id = await receive(app, 'drop_queue_head', QueueId.test);
@@ -133,7 +133,7 @@ test('a head is dropped once, also when the phone dies before the disk holds the
   expect(app.select(selectGlobalPendingActionsQueues).test?.queue).toMatchObject([{ uuid: 'good' }]);
 });
 
-test('a dropped head stays away, also when the phone dies as soon as the office knows', async () => {
+test('a change that was dropped stays away, also when the phone dies as soon as the office knows', async () => {
   const app = await signedIn();
   const mutation = { uuid: 'stuck', mutation: 'Unknown', variables: {} };
   const change = { uuid: 'stuck', queueId: QueueId.test, triggeringSourceAction: globalOk(''), mutation };
@@ -162,7 +162,8 @@ test('the storage is wiped only after the backend knows, and stays empty until t
   expect(await getAsyncStores()).toEqual([]);
 });
 
-// The backend goes on listing it, and a second wipe would cost him all that he has entered since the first.
+// The backend goes on listing a finished command. A second wipe would cost the driver all that he has entered since the
+// first.
 test('a finished command is never run again, not even after a restart', async () => {
   const app = await signedIn();
   await complete(app, await receive(app, 'snapshot_async_storage'));

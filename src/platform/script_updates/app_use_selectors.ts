@@ -19,20 +19,28 @@ import { isFormPage } from '#navigation/form_pages_constants.ts';
 import { selectGlobalIsAtTopOfNavigatorStack, selectGlobalNavigatorHistory } from '#navigation/navigator_selectors.ts';
 import { allPathsMatcher } from '#navigation/path_matchers.ts';
 
-/** The fleet app shows its pages only once the search of its start is over; in the others somebody may have begun. */
+/**
+ * The fleet app shows its pages only once the search for updates at its start is over. In the other apps somebody may
+ * have begun something by then.
+ */
 export function selectGlobalIsAppInUse(state: RootState): boolean {
   if (selectGlobalAuthCodepushCheckStatus(state) === 'done') return true;
   return !selectGlobalIsKorvaneAdmin() && !selectGlobalIsAtTopOfNavigatorStack(state);
 }
 
-/** Forms are kept in memory alone, and some for longer than their page, as a comment that was begun on an event. */
+/**
+ * A restart would lose a form that somebody has begun. Some outlive their page, such as a comment on a safety event.
+ */
 function hasBegunForm(state: RootState): boolean {
   const { 'eventReviewAddComment.event': _, 'eventReviewAddComment.others': __, ...fields } = selectGlobalForms(state);
   const others = getValue('eventReviewAddComment.others', EMPTY_OBJECT, selectGlobalForms(state));
   return [...Object.values(fields), ...Object.values(others)].some((value) => value !== cleanFormValue && value !== '');
 }
 
-/** Also the pages on the way back count: what somebody has begun there is still in them. */
+/**
+ * Whether nobody has looked at the app for a while, and nothing in it is half done. The pages on the way back count,
+ * too: what somebody has begun there is still in them.
+ */
 export function selectGlobalIsAppLeftAlone(state: RootState): boolean {
   return (
     selectGlobalAppForegroundStateStatus(state) === 'background' &&

@@ -58,7 +58,7 @@ async function startWithUpdate() {
   };
 }
 
-test('an update is downloaded once however often he asks, offered in a toast, and installed with a restart', async () => {
+test('an update is downloaded once however often the driver asks, offered in a toast, and installed with a restart', async () => {
   const { app, transfers, install } = await startWithUpdate();
   app.dispatch(globalCodepushDownloadUpdate({}));
   app.dispatch(globalCodepushDownloadUpdate({}));
@@ -70,7 +70,7 @@ test('an update is downloaded once however often he asks, offered in a toast, an
   transfers[0]?.finish();
   await app.until(selectGlobalCodepushHasUpdateToInstall);
 
-  // The next check finds what he has already.
+  // The next check finds the update that the driver has already.
   app.dispatch(globalCodepushFetchUpdate(CodepushFetchReason.Periodic));
   await app.pass(0);
   expect(app.select(selectGlobalCodepushHasUpdateToDownload)).toBe(false);
@@ -147,9 +147,9 @@ test("a check names the driver's firm, is not made without one, and fails after 
 });
 
 test.each([
-  ['not before ten minutes of the device', 10 * MINUTE_MS - 1, 0],
+  ['not before ten minutes of device time', 10 * MINUTE_MS - 1, 0],
   ['then', 10 * MINUTE_MS, 1],
-  ['and after its clock was set back', -MILLISECONDS_IN_DAY, 1],
+  ['at once after the device’s clock was set back', -MILLISECONDS_IN_DAY, 1],
 ])('the next check comes %s, whatever the synced clock says', (_, laterMs, checks) => {
   const deviceMs = Date.UTC(2024, 5, 3);
   const request = {

@@ -61,12 +61,15 @@ export const globalCodepushFetchUpdateCommand = makeCommand(
     const { remotePackage, localPackage } = selectGlobalCodepushState(getState());
     if (found && [remotePackage?.packageHash, localPackage?.packageHash].includes(found.packageHash)) return;
     dispatch(globalCodepushFetchedUpdate(found));
-    // Without a network the page might not come back.
+    // Only after an answer: without a network the page might not come back from the restart.
     if (!found && hasAnswer) await restartForWaitingUpdateCommand(getState, dispatch);
   },
 );
 
-/** An app that is never closed would run its first version for good. */
+/**
+ * Restarts an app that nobody uses just now, if an update waits. One that is never closed would run its first version
+ * for good.
+ */
 const restartForWaitingUpdateCommand = makeCommand('restartForWaitingUpdateCommand', async (getState) => {
   if (selectGlobalIsKorvaneDriver() || !selectGlobalIsAppLeftAlone(getState())) return;
   const isWaiting = await updateService.current.isPackageWaiting();
@@ -156,8 +159,8 @@ const globalCodepushInstallForNextStartCommand = makeCommand(
 );
 
 /**
- * What is found at the start is installed at once. Later a restart would take whoever is at work his page, and what he is
- * writing: the update waits until he has left the app alone, or for its next start.
+ * An update that is found at the start is installed at once. Later a restart would take the page from a user who is at
+ * work, and what he is writing: the update waits until he has left the app alone, or for its next start.
  */
 export const globalCodepushInstallFoundUpdateCommand = makeCommand(
   'globalCodepushInstallFoundUpdateCommand',

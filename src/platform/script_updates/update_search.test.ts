@@ -22,7 +22,7 @@ function offerUpdate({ phone }: FleetApp): void {
   };
 }
 
-test('an update that is found while she works takes no page from her, and runs once she has left the app alone', async () => {
+test('an update that is found while a manager works takes no page from her, and runs once she has left the app alone', async () => {
   const app = await startFleetApp();
   await app.signIn('ines');
   app.dispatch(globalNavigate(KorvaneFleetPaths.messagesCompose));

@@ -29,8 +29,8 @@ function SigninWebview(props: Props) {
   const { signinBaseUrl, cookieDomainPattern, onGetCookie, onChangeDomain, translate } = props;
   const [loadedPages, setLoadedPages] = useState(0);
   useSessionCookieWatch(cookieDomainPattern, onGetCookie);
-  // The network may fail between the cookie and the user's data, and the page that says "signed in" has nothing to press.
-  // A token proves nothing: who isn't signed in has one too.
+  // The network may fail between the cookie and the user's data, and the page that says "signed in" has nothing to
+  // press. A token proves nothing: a phone that isn't signed in has one, too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each page the pauses are short again
   useEffect(() => {
     let timer: number;

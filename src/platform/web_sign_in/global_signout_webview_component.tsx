@@ -68,7 +68,10 @@ function SignoutWebview({ baseURL, cookieDomainPattern, translate, ...props }: P
   );
 }
 
-/** Left by its back key without a network, the page has ended no session: its cookie would sign the user in again. */
+/**
+ * Forgets the session's cookie. A page that was left by the back button without a network has ended no session, and its
+ * cookie would sign the user in again.
+ */
 async function forgetSession(): Promise<void> {
   try {
     await cookieJars.current.clear('http');
@@ -78,7 +81,10 @@ async function forgetSession(): Promise<void> {
   }
 }
 
-/** Not when React's strict mode takes the page away for a moment, to put it back in the same turn. */
+/**
+ * Calls back when the page has closed, but not when React's strict mode takes it away for a moment, to put it back in
+ * the same turn.
+ */
 function useOnClosed(onClosed: () => void): void {
   const latest = useRef(onClosed);
   useEffect(() => {

@@ -10,7 +10,7 @@ import { safetyLevers } from '../../../local/levers/safety_levers.ts';
 import type { FleetApp } from '../../../test/apps/fleet_app.ts';
 import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
-/** Without a network, which is back right after. */
+/** A manager reviews a safety event without a network, which is back right after. */
 async function decide(app: FleetApp) {
   await app.signIn('ines');
   const event = safetyLevers.findSafetyCase({ name: 'plain' });
@@ -34,7 +34,7 @@ test('what a manager has decided is sent before her session ends', async () => {
   expect(feedOf(event)).toMatchObject([{ content: 'REVIEWED' }]);
 });
 
-test('she is told where that can’t be sent, and may stay', async () => {
+test('a manager is told that her decisions can’t be sent, and may stay', async () => {
   const app = await startFleetApp();
   const event = await decide(app);
   app.phone.http.answer = (request) =>

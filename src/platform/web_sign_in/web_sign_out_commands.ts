@@ -23,7 +23,7 @@ import { globalNavigate } from '#navigation/navigation_actions.ts';
 
 const SENDING_MS = 5 * MILLISECONDS_IN_SECOND;
 
-/** Without a network the session can't be ended, and nobody could sign in after it: so it goes on. */
+/** Without a network the session can't be ended, and nobody could sign in after a sign-out: so the session goes on. */
 export const tellThatSignOutNeedsNetwork = () =>
   globalEnqueueBaseBlockingAlert({
     title: { id: 'auth-error-signoutFailed' },
@@ -32,7 +32,7 @@ export const tellThatSignOutNeedsNetwork = () =>
     dismissOnPressMask: true,
   });
 
-/** What the user has changed goes first: without his session it would wait until he is back at this phone. */
+/** What the user has changed is sent first: without his session it would wait until he is back at this phone. */
 export const makeWebSignOutCommand = (page: string) =>
   makeCommand('webSignOutCommand', async (getState, dispatch) => {
     if (selectGlobalPendingActionsState(getState()).flush.state === PendingActionsFlushStateKey.flushing) return;
@@ -58,7 +58,9 @@ export const makeWebSignOutCommand = (page: string) =>
     );
   });
 
-/** Of refused ones he reads in a notice of their own. */
+/**
+ * Whether changes of this user stay on the phone. Refused ones don't count: he reads of them in a notice of their own.
+ */
 function leavesChangesBehind(state: RootState): boolean {
   const userId = selectGlobalConnectionUserId(state);
   return Object.values(selectGlobalPendingActionsQueuesMap(state))
