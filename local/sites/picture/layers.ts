@@ -12,8 +12,7 @@ import {
   PICTURE_HEIGHT,
   PICTURE_WIDTH,
   STRIP_BLOCK,
-  STRIP_BRIGHTNESS,
-  STRIP_TOP,
+  STRIP_TINT,
   spellStrip,
   stripBlocks,
 } from './picture_format.ts';
@@ -23,7 +22,7 @@ import { fillBox, paintScene } from './scenes.ts';
 export interface Layer {
   /** Layers of one key look the same. */
   readonly key: string;
-  /** All four are even, since the video has one colour for four points. */
+  /** Position and size are even numbers, since the video has one color for four points. */
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -56,7 +55,6 @@ function sceneLayer(camera: StandInCamera): Layer {
     paint(pen) {
       paintScene(pen, camera);
       fillBox(pen, '#000000b0', 0, 0, PICTURE_WIDTH, BANNER_HEIGHT);
-      fillBox(pen, '#000000', 0, STRIP_TOP, PICTURE_WIDTH, PICTURE_HEIGHT - STRIP_TOP);
       write(pen, camera.name, 13, 8, 14);
     },
   };
@@ -114,8 +112,7 @@ function clockLayers(time: Date): Layer[] {
 
 function stripLayers(reading: StripReading): Layer[] {
   const isSet = spellStrip(reading);
-  const color = `rgb(${STRIP_BRIGHTNESS} ${STRIP_BRIGHTNESS} ${STRIP_BRIGHTNESS})`;
-  const paint = (pen: Pen) => fillBox(pen, color, 0, 0, STRIP_BLOCK.width, STRIP_BLOCK.height);
+  const paint = (pen: Pen) => fillBox(pen, STRIP_TINT, 0, 0, STRIP_BLOCK.width, STRIP_BLOCK.height);
   const { width, height } = STRIP_BLOCK;
   return stripBlocks()
     .filter((_, bit) => isSet[bit])

@@ -1,6 +1,6 @@
 /**
  * The size of a camera's video, and the strip of blocks at its foot that spells the stream and the second. A test reads from
- * the strip what a player really shows; to the eye it is a black edge.
+ * the strip what a player really shows; to the eye it is a part of the floor.
  */
 
 export const PICTURE_WIDTH = 320;
@@ -9,8 +9,11 @@ export const FRAMES_PER_SECOND = 5;
 export const FRAME_MS = 1000 / FRAMES_PER_SECOND;
 
 export const STRIP_BLOCK = { width: 10, height: 4 } as const;
-/** Of a block that is set, from 0 to 255; the others are black, and nobody sees the difference. */
-export const STRIP_BRIGHTNESS = 12;
+/**
+ * The color of a block that is set. It makes the even ground under the strip a little brighter, whatever color that
+ * has.
+ */
+export const STRIP_TINT = '#ffffff14';
 const STRIP_ROWS = 2;
 export const STRIP_TOP = PICTURE_HEIGHT - STRIP_ROWS * STRIP_BLOCK.height;
 
@@ -24,7 +27,7 @@ export interface StripReading {
 /** In the order of their bits. What changes from one second to the next lies together, which keeps the video small. */
 const fieldBits = [8, 34, 21, 1] as const;
 
-/** Where each bit stands. */
+/** The block of each bit. */
 export function stripBlocks(): { x: number; y: number }[] {
   return Array.from({ length: fieldBits.reduce<number>((sum, bits) => sum + bits, 0) }, (_, bit) => ({
     x: Math.floor(bit / STRIP_ROWS) * STRIP_BLOCK.width,
@@ -50,7 +53,9 @@ export function spellStrip({ streamId, timeMs, showsPerson }: StripReading): boo
  * is still black.
  */
 export function readStrip(brightness: readonly number[]): StripReading | undefined {
-  const rest = brightness.map((value) => value > STRIP_BRIGHTNESS / 2);
+  // A check is never all ones or all zeros, so there are blocks of both kinds.
+  const middle = (Math.min(...brightness) + Math.max(...brightness)) / 2;
+  const rest = brightness.map((value) => value > middle);
   const [check, second = 0, streamId = 0, person] = fieldBits.map((bits) =>
     rest.splice(0, bits).reduce((sum, isOne, bit) => sum + Number(isOne) * 2 ** bit, 0),
   );

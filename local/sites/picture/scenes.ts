@@ -3,11 +3,13 @@ import type { SKRSContext2D } from '@napi-rs/canvas';
 import type { SeededRandom } from '../../seeded_random.ts';
 import { seededRandom } from '../../seeded_random.ts';
 import type { StandInCamera } from '../stand_in_cameras.ts';
-import { PICTURE_HEIGHT, PICTURE_WIDTH } from './picture_format.ts';
+import { PICTURE_HEIGHT, PICTURE_WIDTH, STRIP_TOP } from './picture_format.ts';
 
 export type Pen = SKRSContext2D;
 
 const HORIZON = 118;
+/** The strip needs even ground. A still's compression smears colours over squares of 8 points, counted from the top. */
+const EVEN_GROUND_TOP = 8 * Math.floor(STRIP_TOP / 8);
 
 export function fillBox(pen: Pen, color: string, x: number, y: number, width: number, height: number): void {
   pen.fillStyle = color;
@@ -93,4 +95,5 @@ function paintRoom(pen: Pen, wall: string, floor: string, marking: string): void
     const middle = PICTURE_WIDTH / 2;
     strokeLine(pen, marking, 1.5, middle + lane * 50, HORIZON + 4, middle + lane * 90, PICTURE_HEIGHT);
   }
+  fillBox(pen, floor, 0, EVEN_GROUND_TOP, PICTURE_WIDTH, PICTURE_HEIGHT - EVEN_GROUND_TOP);
 }
