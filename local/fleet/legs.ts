@@ -6,7 +6,7 @@ import type { RoadPosition } from './road_positions.ts';
 import { positionOnRoad } from './road_positions.ts';
 import type { RoadId } from './roads.ts';
 
-/** From its start on a vehicle does one thing, until the next leg. */
+/** The one thing that a vehicle does from `startMs` until its next leg. */
 export interface Leg {
   readonly startMs: number;
   readonly isEngineOn: boolean;
@@ -30,7 +30,10 @@ export interface VehicleReading extends RoadPosition {
   readonly engineSeconds: number;
 }
 
-/** For many instants of one vehicle. Before its first leg it stood where that begins. */
+/**
+ * Takes a vehicle's legs, since they are made once and read for many instants. Before its first leg a vehicle stood
+ * where that leg begins.
+ */
 export function readLegs(legs: Legs, atMs: number): VehicleReading {
   const { isEngineOn, speedMph, roadId, roadMeters, odometerMeters, engineSeconds } = advance(legAt(legs, atMs), atMs);
   const { latitude, longitude, headingDegrees } = positionOnRoad(roadId, roadMeters);
@@ -50,7 +53,7 @@ export function legAt(legs: Legs, atMs: number): Leg {
   return legs[countLeading(legs, ({ startMs }) => startMs <= atMs) - 1] ?? legs[0];
 }
 
-/** The one that holds at `fromMs`, and those that begin up to `untilMs`. */
+/** The leg that holds at `fromMs`, and the legs that begin up to `untilMs`. */
 export function legsWithin(legs: Legs, fromMs: number, untilMs: number): Legs {
   const first = legAt(legs, fromMs);
   return [first, ...legs.slice(legs.indexOf(first) + 1).filter(({ startMs }) => startMs <= untilMs)];

@@ -13,7 +13,7 @@ export function worldGeolocator(): ReverseGeolocation {
   return geolocator;
 }
 
-/** With the town by which a log tells its state or province. */
+/** Names a place together with the town from which a log takes its state or province. */
 export const lookUpPlaceInWorld: PlaceLookup = (latitude, longitude) => {
   const town = findTownOfOwnCountry(worldGeolocator().records, latitude, longitude);
   return worldGeolocator().lookupEldLocationMetadataRelativeToCity(latitude, longitude, town);

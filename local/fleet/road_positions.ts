@@ -21,7 +21,7 @@ interface Section {
 
 const roundTrips = new Map<RoadId, readonly Section[]>();
 
-/** Where one is after so many metres from the road's beginning, there and back as often as it takes. */
+/** The place that is so many meters from the road's beginning, there and back as often as it takes. */
 export function positionOnRoad(roadId: RoadId, drivenMeters: number): RoadPosition {
   const sections = roundTripOf(roadId);
   const alongMeters = drivenMeters % (2 * roadLengthMeters(roadId));
@@ -36,7 +36,7 @@ export function positionOnRoad(roadId: RoadId, drivenMeters: number): RoadPositi
   };
 }
 
-/** One way. */
+/** The length of the road one way. */
 export function roadLengthMeters(roadId: RoadId): number {
   const last = roundTripOf(roadId).at(-1);
   return last ? (last.startMeters + last.meters) / 2 : 0;

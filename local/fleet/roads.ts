@@ -130,7 +130,7 @@ const USUAL_HOME_ROAD = 'jolietToOmaha';
 
 export const roadsFromYards: ReadonlySet<RoadId> = new Set([USUAL_HOME_ROAD, ...Object.values(homeRoads)]);
 
-/** The one that begins in the organization's yard. */
+/** The road that begins in the organization's yard. */
 export function homeRoadOf(organizationId: number): RoadId {
   return homeRoads[organizationId] ?? USUAL_HOME_ROAD;
 }

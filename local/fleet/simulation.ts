@@ -7,32 +7,39 @@ import type { Vehicle } from '../cloud/demo/vehicles.ts';
 import { vehicles } from '../cloud/demo/vehicles.ts';
 import { makeTable } from '../cloud/records.ts';
 import { firstStartMs, worldNowMs } from '../world_clock.ts';
+import { withFirstShift } from './first_shifts.ts';
 import type { Leg, Legs, VehicleReading } from './legs.ts';
 import { advance, legAt, legsWithin, readLegs } from './legs.ts';
 import { homeRoadOf } from './roads.ts';
 import { stopLengthsMeters } from './stops.ts';
 import { legsByTimetable } from './timetable_legs.ts';
 
-/** Of the vehicles that somebody has driven by the levers. */
+/** The legs of the vehicles that somebody has driven by the levers. */
 const drivenVehicles = makeTable<{ readonly id: number; readonly legs: Legs }>('driven vehicle');
 
 export function vehicleReadingAt(vehicleId: number, atMs: number): VehicleReading {
   return readLegs(legsBetween(vehicleId, atMs, atMs), atMs);
 }
 
-/** All that it did in that time, by lever or by timetable; a trailer, what its tractor did. */
+/** All that a vehicle did in that time, by lever or by timetable. A trailer did what its tractor did. */
 export function legsBetween(vehicleId: number, fromMs: number, untilMs: number): Legs {
   const vehicle = vehicles.recall(vehicleId);
   const { tractorId, timetable } = vehicle;
   if (tractorId !== undefined) return legsBetween(tractorId, fromMs, untilMs);
   const driven = drivenVehicles.find(vehicleId)?.legs;
   const takenOverMs = timetableEndMs(vehicleId);
-  if (!timetable || takenOverMs <= fromMs) return legsWithin(driven ?? [parkedInYard(vehicle)], fromMs, untilMs);
+  if (!timetable || takenOverMs <= fromMs) {
+    const legs = driven ?? [parkedInYard(vehicle)];
+    return legsWithin(fromMs < firstStartMs() ? withFirstShift(vehicleId, legs) : legs, fromMs, untilMs);
+  }
   const planned = legsByTimetable(timetable, countersOf(vehicle), fromMs, Math.min(untilMs, takenOverMs));
   return legsWithin(driven ? [...legsWithin(planned, fromMs, takenOverMs), ...driven] : planned, fromMs, untilMs);
 }
 
-/** What the levers have made it do, which is what the cloud's logs record. A timetable's driving comes with logs of its own. */
+/**
+ * What the levers have made a vehicle do, which is what the cloud's logs record. A timetable's driving comes with logs
+ * of its own.
+ */
 export function legsOf(vehicleId: number): Legs {
   return drivenVehicles.find(vehicleId)?.legs ?? [parkedInYard(vehicles.recall(vehicleId))];
 }
@@ -60,7 +67,7 @@ export function leaveTimetable(vehicleId: number): void {
   }
 }
 
-/** Infinite while it keeps it. */
+/** When the vehicle left its timetable. Infinite while it keeps the timetable. */
 export function timetableEndMs(vehicleId: number): number {
   return drivenVehicles.find(vehicleId)?.legs[0].startMs ?? Infinity;
 }
@@ -69,7 +76,7 @@ const PARKING_SPACES = 40;
 /** Over a vehicle's life, idling included. */
 const METERS_PER_ENGINE_SECOND = 17;
 
-/** No two alike, and each with more behind it than six months of logs tell of. */
+/** No two vehicles have the same counters, and each has done more than six months of logs tell of. */
 function countersOf({ id }: Vehicle): Pick<Leg, 'odometerMeters' | 'engineSeconds'> {
   const odometerMeters = 310_000_000 + (id % 97) * 4_271_300;
   return { odometerMeters, engineSeconds: odometerMeters / METERS_PER_ENGINE_SECOND };

@@ -6,10 +6,10 @@ export const stopLengthsMeters = { yard: 800, truckStop: 300, customer: 300 } as
 
 export type StopKind = keyof typeof stopLengthsMeters;
 
-/** How far a driver gets, and back, within his hours. */
+/** The farthest place that a driver can reach within his hours, and still come back. */
 const FARTHEST_CUSTOMER_METERS = 300_000;
 
-/** From the road's beginning. `space` runs from 0, the near end of each stop, up to 1. */
+/** How far the stops are from the road's beginning. `space` runs from 0, the near end of each stop, up to 1. */
 export function stopsOf(roadId: HighwayId, space: number): Readonly<Record<StopKind, number>> {
   const customer = Math.min(FARTHEST_CUSTOMER_METERS, 0.9 * roadLengthMeters(roadId));
   return {

@@ -9,7 +9,7 @@ type Counters = Pick<Leg, 'odometerMeters' | 'engineSeconds'>;
 /** The map asks for the same day of every vehicle again and again. */
 const lastAsked = new WeakMap<Timetable, { readonly day: number; readonly legs: Legs }>();
 
-/** Whole days, that cover both instants. `counters` are those at the beginning of day 0. */
+/** The legs of whole days, which cover both instants. `counters` are those at the beginning of day 0. */
 export function legsByTimetable(timetable: Timetable, counters: Counters, fromMs: number, untilMs: number): Legs {
   const firstDay = lastWorkedDayAt(timetable, fromMs);
   const day = lastWorkedDayAt(timetable, untilMs);

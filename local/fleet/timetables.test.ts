@@ -57,7 +57,7 @@ describe('a vehicle with a timetable', () => {
     expect(legsBetween(fleetCases[name], NOW_MS, NOW_MS + 30 * MINUTE).map(engineActivityOf)).toEqual([activity]);
   });
 
-  test('leaves it where it is when a lever is pulled, with its trailer; and its past stays', () => {
+  test('stops where it is when a lever is pulled, with its trailer, and its past stays', () => {
     const past = vehicleReadingAt(fleetCases.driving, NOW_MS - DAY - HOUR);
     truckLevers.stopTruck({ vehicleId: fleetCases.driving });
     const stopped = vehicleReadingAt(fleetCases.driving, worldNowMs());

@@ -12,14 +12,14 @@ import { stopsOf } from './stops.ts';
 
 export interface Timetable {
   readonly roadId: HighwayId;
-  /** Its place in the lane of the yard, and of each stop: from 0 up to 1. */
+  /** The vehicle's place in the lane of the yard, and of each stop: from 0 up to 1. */
   readonly space: number;
   /** How long before the world's first start the shift of day 0 began. Below a day. */
   readonly shiftBegunMinutes: number;
   /** This day and the next are free, in every seven. From 1 to 5, so that day 0 is worked. */
   readonly firstFreeDay: number;
   readonly speedMph: number;
-  /** Held up on day 0: each of its four drives takes so long. */
+  /** How long each of the four drives of day 0 takes, for a vehicle that is held up on that day. */
   readonly heldUpDriveMinutes?: number;
 }
 
@@ -31,15 +31,15 @@ export interface ShiftStep {
   readonly startMs: number;
   readonly endMs: number;
   readonly isEngineOn: boolean;
-  /** 0 but on a drive. */
+  /** 0 except on a drive. */
   readonly speedMph: number;
-  /** Of the road's round trip, at its start. */
+  /** Where the step begins on the road's round trip. */
   readonly roadMeters: number;
   readonly meters: number;
 }
 
 export interface Shift {
-  /** 0 is the last that began before the world's first start. */
+  /** 0 is the day of the last shift that began before the world's first start. */
   readonly day: number;
   readonly startMs: number;
   readonly endMs: number;
@@ -48,7 +48,9 @@ export interface Shift {
 
 const DAYS_IN_WEEK = 7;
 
-/** Those that have begun by `untilMs` and end after `fromMs`, oldest first. The last may have steps still to come. */
+/**
+ * The shifts that have begun by `untilMs` and end after `fromMs`, oldest first. The last may have steps still to come.
+ */
 export function shiftsBetween(timetable: Timetable, fromMs: number, untilMs: number): readonly Shift[] {
   const shifts: Shift[] = [];
   for (let day = dayAt(timetable, fromMs); day <= dayAt(timetable, untilMs); day++) {
@@ -64,7 +66,7 @@ export function lastWorkedDayAt(timetable: Timetable, atMs: number): number {
   return day;
 }
 
-/** From day 0 up to this one; negative for one before it. */
+/** How many days are worked from day 0 until this day begins. Negative for a day before day 0. */
 export function workedDaysBefore(timetable: Timetable, day: number): number {
   const weeks = Math.floor(day / DAYS_IN_WEEK);
   const days = day - weeks * DAYS_IN_WEEK;
@@ -107,7 +109,7 @@ export function shiftOn(timetable: Timetable, day: number): Shift {
   add('fuel', 10, truckStop, false);
   drive(truckStop, customer - truckStop);
   add('unload', 40, customer, true);
-  // It turns at the customer's: from here on it is on the round trip's way back.
+  // The truck turns at the customer's: from here on it is on the round trip's way back.
   drive(roundTripMeters - customer, customer - truckStop);
   add('rest', 35, roundTripMeters - truckStop, false);
   drive(roundTripMeters - truckStop, truckStop - yard);

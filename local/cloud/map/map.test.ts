@@ -6,6 +6,7 @@ import {
 } from '#core/time/time_constants.ts';
 import type { OperationTypes } from '#documents/documents.generated.ts';
 import { documentTexts } from '#documents/documents.generated.ts';
+import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { ENGINE_STATE_ON } from '#fleet/map/replay/engine_state_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { truckLevers } from '../../levers/truck_levers.ts';
@@ -132,7 +133,7 @@ describe('the overview', () => {
     expect(await ages(fleetCases.silent)).toEqual([(3 * DAY) / 1000 + 1]);
   });
 
-  test('tells who drives, and what hangs on what', async () => {
+  test('tells who drives a truck, and which trailer hangs on which truck', async () => {
     expect(await find(truck18)).toMatchObject({ currentDriver: { name: 'Tom Becker' }, trailers: [{ name: 'T108' }] });
     expect((await find(fleetCases.driving))?.trailers).toEqual([{ name: 'Trailer 201' }]);
     expect(await find(fleetCases.attachedTrailer)).toMatchObject({
@@ -214,6 +215,18 @@ describe('trips', () => {
     expect(await listTrips(truck17, MINUTE, NOW_MS + 5 * MINUTE)).toMatchObject([first]);
     expect(await listTrips(fleetCases.neverReported, DAY)).toEqual([]);
   });
+
+  test("of a truck's first day are those in its driver's log", async () => {
+    const logs = hoursOf(demoDrivers.tom).hosLogs.filter(({ logAtMs }) => logAtMs > NOW_MS - DAY);
+    const placeOf = ({ logAtMs, locCity, locState }: HosLog) => ({ time: logAtMs, name: `${locCity}, ${locState}` });
+    const driven = logs.flatMap((log, at) => {
+      const next = logs[at + 1];
+      return log.dutyStatus === DRIVING_ID && next ? [{ start: placeOf(log), end: placeOf(next) }] : [];
+    });
+    expect(driven).toHaveLength(4);
+    const trips = await listTrips(truck18, DAY);
+    expect(trips).toMatchObject(driven.map((trip) => ({ ...trip, driver: { name: 'Tom Becker' } })));
+  });
 });
 
 test('a truck stops keeping its timetable when a driver with a phone takes it, and its former driver stops driving', async () => {
@@ -227,7 +240,7 @@ test('a truck stops keeping its timetable when a driver with a phone takes it, a
   expect(await find(vehicleId)).toMatchObject({ isMoving: false, currentDriver: { name: 'Maria Lopez' } });
 });
 
-test('each sees only what he may: a depot its own devices, a stranger and a driver none', async () => {
+test('a user sees only what he may: one of a depot its own devices, a stranger and a driver none', async () => {
   const ofDepot = await look({ noClusters: true }, 'milo');
   expect(new Set(ofDepot.devices.map(({ id }) => yardOf(vehicles.get(id))))).toEqual(new Set(['milwaukee']));
   expect(await listTrips(truck17, DAY, null, 'milo')).toBeUndefined();

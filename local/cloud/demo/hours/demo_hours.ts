@@ -13,6 +13,7 @@ import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin, EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { firstShifts } from '../../../fleet/first_shifts.ts';
 import { vehicleReadingAt } from '../../../fleet/simulation.ts';
 import { seededRandom } from '../../../seeded_random.ts';
 import { firstStartMs } from '../../../world_clock.ts';
@@ -20,30 +21,36 @@ import { hoursSettingsOf, makeBlankChart, ownerOf } from '../../hours/hours_sett
 import type { DriverHours } from '../../hours/hours_types.ts';
 import { makeEmptyHours } from '../../hours/hours_types.ts';
 import { vehicleOfLog } from '../../hours/log_lookups.ts';
+import { logReadingsOf } from '../../hours/vehicle_readings.ts';
 import { demoDrivers } from '../drivers.ts';
 import { demoVehicles } from '../vehicles.ts';
 import type { RunTown, Terminal } from './runs.ts';
 import { bendTerminal, jolietTerminal, mississaugaBorderRun, mississaugaTerminal, tollRoadRun } from './runs.ts';
 import type { Step } from './shifts.ts';
-import { durationMsOf, makePlainShift, stepsOnRoute, withLegsOf } from './shifts.ts';
+import {
+  durationMsOf,
+  METERS_PER_DRIVEN_MINUTE,
+  makePlainShift,
+  stepsOfLongDay,
+  stepsOnRoute,
+  withLegsOf,
+} from './shifts.ts';
 
 const DAYS = 184;
-const METERS_PER_DRIVEN_MINUTE = 1400;
 
 interface Story {
   readonly terminal: Terminal;
   readonly vehicleId: number;
-  /** Of each seven days counted back from today, which is 0. */
+  /** The days on which the driver works, in each seven counted back from today, which is 0. */
   readonly workDays: readonly number[];
   /** For a team: one driver rests in the berth while the other drives. The first of the two takes the wheel first. */
   readonly team?: readonly [first: number, second: number];
   /** The steps so far of a shift that is still going on. */
   readonly stepsOfToday?: readonly Step[];
-  /** The driver is in the middle of a long shift, and has a violation behind him. */
-  readonly isHardPressed?: boolean;
+  readonly hasViolation?: boolean;
   /** The last days are not certified, and edits of the carrier wait. */
   readonly hasPaperwork?: boolean;
-  /** An edit of the carrier waits months back, so his hours page offers the older logs. */
+  /** An edit of the carrier waits months back, so the driver's hours page offers the older logs. */
   readonly hasOldEdit?: boolean;
 }
 
@@ -62,7 +69,8 @@ const stories: Readonly<Record<number, Story>> = {
     terminal: jolietTerminal,
     vehicleId: demoVehicles.truck18,
     workDays: [2, 3, 4, 5],
-    isHardPressed: true,
+    stepsOfToday: stepsOfLongDay,
+    hasViolation: true,
     hasPaperwork: true,
   },
   [dana]: team,
@@ -74,7 +82,7 @@ const stories: Readonly<Record<number, Story>> = {
     stepsOfToday: stepsOnRoute,
   },
   [noah]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck22, workDays: fiveDays, hasOldEdit: true },
-  // Somebody has driven her truck on her days off.
+  // Somebody has driven Wanda's truck on her days off.
   [wanda]: { terminal: jolietTerminal, vehicleId: demoVehicles.truck25, workDays: [3, 4, 5, 6], hasPaperwork: true },
   // Claire has rested long enough to change her cycle.
   [claire]: { terminal: mississaugaTerminal, vehicleId: demoVehicles.unit301, workDays: [3, 4, 5, 6] },
@@ -96,11 +104,14 @@ interface Shift extends TimeRange {
   readonly driverId: number;
   readonly steps: readonly Step[];
   readonly towns: readonly RunTown[];
-  /** It is still going on. */
+  /** The shift is still going on. */
   readonly isOpen?: boolean;
 }
 
-/** By driver, with all that they were made from: a test begins a new world for each case, mostly at the same instant. */
+/**
+ * Each driver's hours, with all that they were made from. They are kept because a test begins a new world for each
+ * case, mostly at the same instant.
+ */
 const made = new Map<number, { readonly source: string; readonly hours: DriverHours }>();
 
 export function makeDemoHours(driverId: number): DriverHours {
@@ -164,7 +175,7 @@ function sessionInVan(driverId: number, nowMs: number): VehicleAssignment {
   };
 }
 
-/** Oldest first; of a team, the shifts of both. */
+/** The oldest first. A team has the shifts of both drivers. */
 function planShifts(driverId: number, story: Story, days: readonly HosChart[], nowMs: number): readonly Shift[] {
   const random = seededRandom(story.vehicleId % 1000);
   const shifts: Shift[] = [];
@@ -177,14 +188,14 @@ function planShifts(driverId: number, story: Story, days: readonly HosChart[], n
   for (const [daysAgo, day] of [...days.entries()].reverse()) {
     if (!story.workDays.includes(daysAgo % 7)) continue;
     const steps = makePlainShift(random);
-    const isTooLong = story.isHardPressed && daysAgo === DAY_OF_VIOLATION;
+    const isTooLong = story.hasViolation && daysAgo === DAY_OF_VIOLATION;
     const startMs = day.startMs + 4 * MILLISECONDS_IN_HOUR - random.integer(0, 20) * MILLISECONDS_IN_MINUTE;
     const first = add(daysAgo, startMs, isTooLong ? withLegsOf(170, steps) : steps, story.team?.[0]);
     if (story.team) add(daysAgo, first.endMs, makePlainShift(random), story.team[1]);
   }
-  const steps = story.isHardPressed ? withLegsOf(148, makePlainShift(random)) : story.stepsOfToday;
-  if (!steps) return shifts;
-  const present = add(0, nowMs - durationMsOf(steps), steps);
+  const { stepsOfToday } = story;
+  if (!stepsOfToday) return shifts;
+  const present = add(0, nowMs - durationMsOf(stepsOfToday), stepsOfToday);
   return shifts.with(-1, { ...present, isOpen: true });
 }
 
@@ -193,7 +204,7 @@ function makeLogs(driverId: number, { vehicleId, terminal }: Story, shifts: read
     shifts
       .flatMap(({ steps }) => steps)
       .reduce((total, step) => total + (statuses.includes(step.dutyStatus) ? step.minutes : 0), 0);
-  // Counted back, so that the last entry meets the truck as it stands today.
+  // The readings are counted back, so that the last entry meets the truck as it stands today.
   const today = vehicleReadingAt(vehicleId, firstStartMs());
   let odometerMeters = today.odometerMeters - minutesOf([DRIVING_ID]) * METERS_PER_DRIVEN_MINUTE;
   let engineSeconds = today.engineSeconds - minutesOf([DRIVING_ID]) * 60;
@@ -230,7 +241,10 @@ function makeLogs(driverId: number, { vehicleId, terminal }: Story, shifts: read
         gpsDistanceMeters,
       };
       if (atTheWheel === driverId)
-        add(atMs, dutyStatus, towns[stop] ?? terminal.town, drivenMinutes ? recorded : { annotation });
+        add(atMs, dutyStatus, towns[stop] ?? terminal.town, {
+          ...(drivenMinutes ? recorded : { annotation }),
+          ...(isOpen && firstShifts[vehicleId] && logReadingsOf(vehicleId, atMs)),
+        });
       atMs += minutes * MILLISECONDS_IN_MINUTE;
       odometerMeters += gpsDistanceMeters;
       engineSeconds += drivenMinutes * 60;

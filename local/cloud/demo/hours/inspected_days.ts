@@ -69,7 +69,7 @@ function withUsDays(hours: DriverHours): DriverHours {
   };
 }
 
-/** At the customer's she takes over another truck, and brings that home. */
+/** At the customer's the driver takes over another truck, and brings that home. */
 function withChangeOfTruck(hours: DriverHours, dayStartMs: number, vehicleId: number): DriverHours {
   const session = hours.sessions.find(({ startMs }) => startMs >= dayStartMs);
   const change = hours.hosLogs.find(({ logAtMs, annotation }) => logAtMs >= dayStartMs && annotation === 'Unloading');
@@ -125,7 +125,7 @@ function withCanadianDays(hours: DriverHours): DriverHours {
         deferralOffDutyMetadata: { dayTwoConfirmationMs: startMs + 3 * HOUR, dayTwoPromptShown: true },
       }),
     })),
-    // Each at the end of two days off.
+    // Each change of cycle comes at the end of two days off.
     cycleChanges: [
       { atMs: dayStartOf(hours, 12) + 3 * HOUR, cycleNumber: CanadaCycleTwo },
       { atMs: dayStartOf(hours, 5) + 3 * HOUR, cycleNumber: CanadaCycleOne },

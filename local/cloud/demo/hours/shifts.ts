@@ -8,12 +8,14 @@ import type { SeededRandom } from '../../../seeded_random.ts';
 export interface Step {
   readonly dutyStatus: DutyStatusId;
   readonly minutes: number;
-  /** Where it begins: at the terminal, in the town on the way, at the customer. */
+  /** Where the step begins: at the terminal, in the town on the way, at the customer. */
   readonly stop: 0 | 1 | 2;
   readonly annotation?: string;
 }
 
-/** Under ten hours, so that a shift which begins at four has had its rest by midnight. */
+export const METERS_PER_DRIVEN_MINUTE = 1400;
+
+/** A shift of under ten hours, so that one which begins at four has had its rest by midnight. */
 export function makePlainShift(random: SeededRandom): readonly Step[] {
   const leg = () => random.integer(95, 110);
   return [
@@ -29,7 +31,10 @@ export function makePlainShift(random: SeededRandom): readonly Step[] {
   ];
 }
 
-/** Up to now, by the times at which the live route was left, and its first customer reached and left. */
+/**
+ * The steps so far of the driver on the live route. They follow the times at which she left, and at which she reached
+ * and left its first customer.
+ */
 export const stepsOnRoute: readonly Step[] = [
   { dutyStatus: ON_DUTY_ID, minutes: 20, stop: 0, annotation: 'Pre-Trip Inspection' },
   { dutyStatus: DRIVING_ID, minutes: 72, stop: 0 },
@@ -38,7 +43,20 @@ export const stepsOnRoute: readonly Step[] = [
   { dutyStatus: ON_DUTY_ID, minutes: 15, stop: 2, annotation: 'Fueling' },
 ];
 
-/** Slow roads: four legs of this length in the place of the usual ones. */
+/** The steps so far of a driver whose hours are all but used up by slow roads. */
+export const stepsOfLongDay: readonly Step[] = [
+  { dutyStatus: ON_DUTY_ID, minutes: 19, stop: 0, annotation: 'Pre-Trip Inspection' },
+  { dutyStatus: DRIVING_ID, minutes: 148, stop: 0 },
+  { dutyStatus: ON_DUTY_ID, minutes: 10, stop: 1, annotation: 'Fueling' },
+  { dutyStatus: DRIVING_ID, minutes: 148, stop: 1 },
+  { dutyStatus: ON_DUTY_ID, minutes: 42, stop: 2, annotation: 'Unloading' },
+  { dutyStatus: DRIVING_ID, minutes: 148, stop: 2 },
+  { dutyStatus: OFF_DUTY_ID, minutes: 36, stop: 1, annotation: 'Rest Break' },
+  { dutyStatus: DRIVING_ID, minutes: 148, stop: 1 },
+  { dutyStatus: ON_DUTY_ID, minutes: 10, stop: 0, annotation: 'Post-Trip Inspection' },
+];
+
+/** The same shift on slow roads: each of its drives takes this long. */
 export function withLegsOf(minutes: number, steps: readonly Step[]): readonly Step[] {
   return steps.map((step) => (step.dutyStatus === DRIVING_ID ? { ...step, minutes } : step));
 }

@@ -1,4 +1,7 @@
-/** The last two weeks of a driver whose truck keeps a timetable. They grow as it drives on. What was before, he has signed. */
+/**
+ * The last two weeks in the log of a driver whose truck keeps a timetable. The log grows as the truck drives on. The
+ * driver has certified all days before today.
+ */
 
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
@@ -31,11 +34,11 @@ const entries = {
   postTrip: { dutyStatus: ON_DUTY_ID, annotation: 'Post-Trip Inspection' },
 } as const satisfies Record<Activity, Partial<HosLog>>;
 
-/** By driver, with the instant of the next entry or the next day, at which they must be made again. */
+/** Each driver's hours, with the instant of the next entry or the next day, at which they must be made again. */
 const made = new Map<number, { readonly hours: DriverHours; readonly untilMs: number; readonly lastMs: number }>();
 onRecordsReset(() => made.clear());
 
-/** Those before the given day, which are the same for all drivers of a terminal. */
+/** The certified days before a given day. They are the same for all drivers of a terminal. */
 let certifiedDays: { readonly before: string; readonly days: readonly HosChart[] } | undefined;
 
 export function timetableHoursOf(driverId: number, vehicleId: number): DriverHours {
@@ -59,7 +62,7 @@ export function timetableHoursOf(driverId: number, vehicleId: number): DriverHou
   return hours;
 }
 
-/** One for each shift. Cheap: no log is made for them. */
+/** One session for each shift. They are cheap to make, since no log is made for them. */
 export function timetableSessionsOf(driverId: number, vehicleId: number): readonly VehicleAssignment[] {
   const nowMs = worldNowMs();
   const { orgId } = ownerOf(driverId);
