@@ -11,14 +11,23 @@ import { onRecordsReset } from '../records.ts';
 import type { CloudSafetyEvent } from '../safety/event_kinds.ts';
 import { drivenTripsOf } from '../scores/driven_trips.ts';
 import { ecoReportOf } from '../scores/eco_reports.ts';
-import { countedEventsOf, leaderboardOf, peerTagOf, safetyReportOf } from '../scores/safety_reports.ts';
+import {
+  chosenLeaderboardOf,
+  countedEventsOf,
+  leaderboardOf,
+  peerTagOf,
+  safetyReportOf,
+} from '../scores/safety_reports.ts';
 
 interface Period {
   readonly durationMs?: number;
   readonly endMs?: number;
 }
 
-/** Scores are worked out anew so often: every change of any record runs every phone's live queries again. */
+/**
+ * How often scores are worked out anew. Every change of any record runs every phone's live queries again, which is far
+ * more often.
+ */
 const SCORING_PERIOD_MS = MILLISECONDS_IN_MINUTE;
 const scored = { round: 0, byKey: new Map<string, unknown>() };
 onRecordsReset(() => scored.byKey.clear());
@@ -55,7 +64,9 @@ export const resolvers = {
     peerGroupTag: (driver: Driver, _: unknown, asker: Asker) =>
       isOnDevice(driver.id, asker) ? peerTagOf(driver) : null,
     leaderboard: ({ id }: Driver, period: Period, asker: Asker) =>
-      scoreFor('leaderboard', id, period, asker, leaderboardOf),
+      period.durationMs === undefined
+        ? scoreFor('leaderboard', id, period, asker, leaderboardOf)
+        : scoreFor('chosen leaderboard', id, period, asker, chosenLeaderboardOf),
     safetyReportv3: ({ id }: Driver, period: Period, asker: Asker) =>
       scoreFor('safety', id, period, asker, (driver, range) => ({
         score: { totalScore: safetyReportOf(driver, range).safetyPercent },

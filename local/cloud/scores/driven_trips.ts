@@ -26,12 +26,12 @@ export interface DrivenTrip extends TimeRange {
   readonly driverId: number;
   readonly vehicleId: number;
   readonly meters: number;
-  /** From its start to its end. Worked out when asked for, like the names. */
+  /** The way from the trip's start to its end. It is worked out when asked for, like the names. */
   route(): readonly Spot[];
   placeNames(): readonly [start: string, end: string];
 }
 
-/** Those that ended in the range, oldest first. */
+/** The trips that ended in the range, oldest first. */
 export function drivenTripsOf(driver: Driver, { startMs, endMs }: TimeRange): readonly DrivenTrip[] {
   const range = { startMs, endMs: Math.min(endMs, worldNowMs()) };
   if (range.startMs >= range.endMs) return [];
@@ -61,9 +61,9 @@ function tripsOfLog(driverId: number): readonly DrivenTrip[] {
     if (start.dutyStatus !== DutyStatusId.Driving || !start.vehicleId || !end) return [];
     const range = { startMs: start.logAtMs, endMs: end.logAtMs };
     const isSimulated = range.startMs >= firstStartMs() || drivers.get(driverId).regularVehicleId === start.vehicleId;
-    return isSimulated
-      ? simulatedTrip(driverId, start.vehicleId, range)
-      : tripBetween(driverId, start.vehicleId, start, end);
+    if (isSimulated) return simulatedTrip(driverId, start.vehicleId, range);
+    // The log tells no places of claimed driving: it would be a trip from nowhere to nowhere.
+    return start.locCity ? tripBetween(driverId, start.vehicleId, start, end) : [];
   });
   tripsByLog.set(hosLogs, trips);
   return trips;
@@ -87,7 +87,7 @@ function simulatedTrip(driverId: number, vehicleId: number, { startMs, endMs }: 
   };
 }
 
-/** From before the world began, of which the log alone tells: it knows the two ends. */
+/** A trip from before the world began. Only the log tells of it, and the log knows just its two ends. */
 function tripBetween(driverId: number, vehicleId: number, start: HosLog, end: HosLog): DrivenTrip {
   const nameOf = ({ locCity, locState }: HosLog) => [locCity, locState].filter(Boolean).join(', ');
   const meters = Math.max(0, (end.odometerMeters ?? 0) - (start.odometerMeters ?? Number.POSITIVE_INFINITY));
@@ -103,7 +103,7 @@ const courierVans: Readonly<Record<number, number>> = {
   [demoDrivers.jana]: demoVehicles.van3,
   [demoDrivers.uwe]: demoVehicles.van4,
 };
-/** Along their road, by the share of it that lies before each. */
+/** The couriers' stops, by the share of their road that lies before each. */
 const courierStops = [
   { name: 'Am Depot 3, Köln', share: 0 },
   { name: 'Fabrikstraße 12, Leverkusen', share: 0.22 },

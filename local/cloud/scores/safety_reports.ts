@@ -95,6 +95,12 @@ export function leaderboardOf(driver: Driver, range: TimeRange) {
   };
 }
 
+/** The leaderboard of a period that the driver has chosen. Where he didn't drive, he has no score and so no report. */
+export function chosenLeaderboardOf(driver: Driver, range: TimeRange) {
+  const { currentDriverSafetyReport: own, ...others } = leaderboardOf(driver, range);
+  return { ...others, currentDriverSafetyReport: own?.drivingTimeMs ? own : undefined };
+}
+
 /** `scores` has the best first. */
 function describeScores(scores: readonly number[]) {
   if (scores.length === 0) return undefined;

@@ -10,6 +10,8 @@ import { worldNowMs } from '../../world_clock.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
 import { couriers } from '../demo/organizations.ts';
 import { demoVehicles } from '../demo/vehicles.ts';
+import { hoursOf } from '../hours/driver_hours.ts';
+import { claimSegment, unassignedSegmentsOf } from '../hours/unassigned_driving.ts';
 import { prepareOperations, runOperation } from '../operations.ts';
 import { resetRecords } from '../records.ts';
 import { nobody } from '../sessions.ts';
@@ -17,7 +19,7 @@ import type { DrivenTrip } from './driven_trips.ts';
 import { drivenTripsOf } from './driven_trips.ts';
 import { assignmentOf, mileageOutbox } from './trip_log.ts';
 
-const { jana, uwe, sam, joel, nora } = demoDrivers;
+const { jana, uwe, sam, joel, nora, wanda } = demoDrivers;
 
 beforeAll(prepareOperations);
 beforeEach(() => resetRecords());
@@ -57,7 +59,7 @@ test.each<[keyof OperationTypes, string]>([
   };
   const isToldTo = async (...driverIds: number[]) =>
     JSON.stringify(await ask(name, variables, ...driverIds)).includes(telltale);
-  // She asks first, so that a score that is kept would be found.
+  // Jana asks first. If her score were kept for the next who asks, the others would get it.
   expect([await isToldTo(jana), await isToldTo(uwe), await isToldTo(sam), await isToldTo()]).toEqual([
     true,
     false,
@@ -66,7 +68,7 @@ test.each<[keyof OperationTypes, string]>([
   ]);
 });
 
-test('only the driver says what his trip was for', async () => {
+test('only the driver himself says what his trip was for', async () => {
   const trip = newestTripOf(jana);
   const texts = { businessPartner: '', company: '', reason: '', comment: '' };
   const variables = {
@@ -100,6 +102,25 @@ test("a report holds none of a colleague's trips, and none is made of another fi
     [uwe, false],
     [jana, true],
   ]);
+});
+
+test('driving from before the world began, which a driver has claimed, is no trip: nobody knows where it went', () => {
+  const [segment] = unassignedSegmentsOf(demoVehicles.truck25);
+  if (!segment) throw new Error('Nobody has driven the truck');
+  const trips = () => drivenTripsOf(drivers.get(wanda), { startMs: segment.startMs, endMs: worldNowMs() });
+  claimSegment(wanda, segment);
+  expect(hoursOf(wanda).hosLogs).toContainEqual(expect.objectContaining({ logAtMs: segment.startMs }));
+  expect(trips()).toEqual([]);
+});
+
+test('a driver who has not driven in the period that he chose has no score there', async () => {
+  const { endMs } = newestTripOf(sam);
+  const variables = { duration: 1000, endMsLatest: endMs + 1000, endMsPrevious: endMs };
+  const { currentDriver }: ResultOf<'BrixDriverSafetyScore'> = await ask('BrixDriverSafetyScore', variables, sam);
+  expect(currentDriver).toMatchObject({
+    scoreLatest: { currentDriverSafetyReport: null, peerGroupSize: 3 },
+    scorePrevious: { currentDriverSafetyReport: { safetyPercent: expect.any(Number) } },
+  });
 });
 
 test("the leaderboard lists the driver's own firm, the best first", async () => {
