@@ -9,7 +9,7 @@ import { dispatchSettingsOf } from '../dispatch/dispatch_settings.ts';
 import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
 
-/** In whole minutes: else every look at the records would find the routes changed. */
+/** The time is in whole minutes: otherwise every look at the records would find the routes changed. */
 function timeUntil(etaMs: number, asker: Asker): number {
   return Math.max(0, floorMinutes(etaMs) - floorMinutes(asker.nowMs()));
 }

@@ -27,7 +27,7 @@ function updateTripPurposeAssignment(
   const own = driversOf(orgId).filter(({ id }) => mayActFor(id, asker));
   if (own.length === 0) throw new Refusal('No driver of this organization is signed in here', 'unauthorized');
   const trip = own.map((driver) => findTripEndingAt(driver, endMs)).find((found) => found?.vehicleId === deviceId);
-  // An edit of the log has moved its end since. A refusal would hold up the phone's queue for ever.
+  // An edit of the log has moved the trip's end since. A refusal would hold up the phone's queue for ever.
   if (!trip) return false;
   assignPurpose(trip, { tripPurpose, businessPartner, company, reason, comment });
   return true;

@@ -13,7 +13,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { hoursOf } from '../hours/driver_hours.ts';
 import { sessionsOfVehicle } from '../hours/vehicle_sessions.ts';
 
-/** Of a phone's list, and of the hits of a search. */
+/** The most vehicles in a phone's list, and among the hits of a search. */
 const MAX_LISTED = 25;
 
 /** Names the model of logging device, which is the same in every vehicle. */
@@ -31,7 +31,7 @@ export const resolvers = {
         args.pinnedVehicleId,
         pinnedVehicleIdOf(driverId),
         assignmentOf(driverId)?.vehicleId,
-        // The one that he drove last, which the picker suggests.
+        // The vehicle that the driver drove last, which the picker suggests.
         hoursOf(driverId).sessions.at(-1)?.vehicleId,
       ];
       return vehiclesOf(organizationId).filter(({ id }, place) => place < MAX_LISTED || neededIds.includes(id));

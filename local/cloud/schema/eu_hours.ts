@@ -39,7 +39,7 @@ export const resolvers = {
       assertMayActFor(driverId, asker);
       if (!Object.values<number>(EuHosStatusType).includes(status))
         throw new Refusal(`There is no EU status ${status}`);
-      // Whatever it says, a phone is no tachograph.
+      // The source is never the tachograph, whatever the phone says.
       recordEuStatus(driverId, { status, setAtMs, source: EuHosSource.Mobile });
       return true;
     },

@@ -7,12 +7,15 @@ import { makeTable, Refusal } from '../records.ts';
 /** Nobody is asked for his opinion of an app that he hardly knows. */
 const MIN_USE_BEFORE_RATING_MS = 2 * MILLISECONDS_IN_WEEK;
 
-/** By the user's id: how far he has come with the question for a rating, which he is asked once. */
+/** What each user has done about the question for a rating, by his id. He is asked once. */
 const fleetRatings = makeTable<{ readonly id: number; readonly action: string; readonly rating: number | null }>(
   'fleet app rating',
 );
 
-/** Also from those who aren't signed in: perhaps that is what they write about. Read in the program's terminal. */
+/**
+ * Feedback also comes from people who aren't signed in: perhaps that is what they write about. It is read in the
+ * program's terminal.
+ */
 function printFeedback(_: unknown, { text, url }: { text: string; url: string }): boolean {
   console.log(`Feedback from ${url}: ${text}`);
   return true;

@@ -24,7 +24,7 @@ function trackedDevicesOf({ organization }: OfOrganization, features: readonly s
   );
 }
 
-/** An asset counts as its tractor does; a loose one as off. */
+/** An asset has the engine state of its tractor. That of an asset without a tractor is off. */
 function locateDevices(group: OfOrganization, filters: Filters, asker: Asker): readonly LocatedDevice[] {
   const [features, engineStates] = [[filters.features].flat(), [filters.engineStates].flat()];
   const hasWantedTag = makeTagFilter([filters.tagIds].flat());

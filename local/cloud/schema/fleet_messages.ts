@@ -54,8 +54,8 @@ function searchableTextsOf({ driver, messages }: Conversation): readonly string[
 }
 
 /**
- * Each once. A tag reaches those who carry it themselves, and whom the sender may write to: they are whom his phone has
- * counted. Everything is checked before the first message is written.
+ * The recipients, each once. A tag reaches the drivers who carry it themselves and to whom the sender may write: those
+ * are the drivers that his phone has counted. Everything is checked before the first message is written.
  */
 function recipientsOf({ driverIds, tagIds }: Batch, asker: Asker): readonly Driver[] {
   const named = driverIds.map((id) => drivers.get(id));

@@ -22,7 +22,7 @@ export const resolvers = {
     updateDeviceName(_: unknown, { deviceId, name }: { deviceId: number; name: string }, asker: Asker) {
       const device = vehicles.recall(deviceId);
       const renamedBy = authorIn(device.organizationId, asker);
-      // The office has taken it off the list since.
+      // The office has taken the device off the list since.
       if (!vehicles.find(deviceId)) return device;
       return renameGateway(deviceId, name, renamedBy, asker.nowMs());
     },

@@ -49,7 +49,7 @@ function readLogs({ id }: Driver, window: LogWindow): readonly HosLog[] {
       (includeIntermediateLogs || !hasAttribute(logType, LOG_ATTRIBUTES.INTERMEDIATE)) &&
       filterConditions.some((condition) => condition.eventRecordStatus === eventRecordStatus),
   );
-  // Also what lies between the two windows: a gap would read as one long status.
+  // The answer also has what lies between the two windows: a gap would read as one long status.
   const startMs = Math.min(window.startMs, window.recentStartMs);
   const endMs = Math.max(window.endMs, window.recentEndMs);
   return wanted.filter(({ logAtMs }) => startMs <= logAtMs && logAtMs <= endMs);
@@ -154,7 +154,7 @@ export const resolvers = {
     autoDutyEvents: ofOwnDriver(({ id }, { eventTypes }: { eventTypes?: readonly number[] }) =>
       autoDutyEventsOf(id).filter(({ eventType }) => eventTypes?.includes(eventType) ?? true),
     ),
-    // The office's people see a truck that is theirs: he may have taken one of another depot.
+    // The office's people see only a truck that is theirs. The driver may have taken one of another depot.
     currentVehicle({ id }: Driver, _: unknown, asker: Asker) {
       const vehicle = vehicles.find(openSessionOf(id)?.vehicleId ?? 0);
       return vehicle && findCurrentUser(asker) && !mayForDevice('readDevices', vehicle, asker) ? null : vehicle;

@@ -40,7 +40,7 @@ function applyAnswer(
   if (vehicleId) assertWasVehicleOfDriver(driverId, vehicleId);
   const owner = ownerOf(driverId);
   const endMs = entryTimeOf(driverId, answeredAtMs, asker);
-  // On another phone, of which this one didn't know. His edits of the log are no answer.
+  // The driver may have answered on another phone, of which this one didn't know. His edits of the log are no answer.
   const { hosLogs, sessions } = hoursOf(driverId);
   const hasAnsweredBefore = hosLogs.some(
     (log) =>

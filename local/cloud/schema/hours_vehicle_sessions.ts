@@ -21,7 +21,7 @@ interface SessionArgs {
   readonly timeMs: number;
 }
 
-/** With the ids that the cloud holds: those of the phone are only its word. */
+/** Changes the sessions with the ids that the cloud holds: those that the phone sends are only its word. */
 function changeSessions(
   args: SessionArgs,
   asker: Asker,
@@ -39,7 +39,8 @@ export const resolvers = {
   Mutation: {
     signInToVehicle(_: unknown, args: ArgsOf<'BrixDriverSignInToVehicle'>, asker: Asker) {
       assertMayActFor(args.driverId, asker);
-      // First, so that who kept it goes home by his timetable.
+      // The vehicle leaves its timetable first. That ends the shift of the driver who kept it, before the new session
+      // begins.
       if (vehicles.find(args.vehicleId)) leaveTimetable(args.vehicleId);
       return changeSessions(args, asker, (state, who) =>
         produceStateAfterSignInToVehicle(state, {

@@ -47,7 +47,7 @@ export const resolvers = {
           throw new Refusal('Not a driver of this organization', 'unauthorized');
         }
       }
-      // All or none.
+      // Either all reports are filed or none.
       for (const sent of dvirs) assertSoundInspection(orgId, sent);
       const arrival = { atMs: asker.nowMs(), phone: phoneOf(asker) };
       return dvirs.map((sent) => describeInspection(fileInspection(orgId, sent, arrival)));

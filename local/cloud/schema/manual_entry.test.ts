@@ -75,14 +75,14 @@ test('a reading of a field that the office has taken out of the form is kept', a
   expect(points?.find(({ machineInputId }) => machineInputId === id)).toMatchObject({ proto: { doubleValue: 12 } });
 });
 
-test('only the asked period, and nothing for strangers', async () => {
+test('the answer has only the period asked for, and a stranger gets none', async () => {
   await submitLevel(10);
   const { tank } = await readTank(ines, nowMs);
   expect(tank?.assetManualEntrySubmissions.at(-1)?.timestamp).toBeLessThan(nowMs);
   expect((await readTank()).tank).toBeUndefined();
 });
 
-test('any member may be the author, nobody else', async () => {
+test('any member of the organization may be the author, and nobody else', async () => {
   await submitLevel(10, { createdBy: paul });
   await expect(submitLevel(10, { createdBy: 1 })).rejects.toThrow('no member');
   await expect(submitLevel(10, {}, 1)).rejects.toThrow('Not signed in');

@@ -138,7 +138,7 @@ export const resolvers = {
       for (const input of formOf(assetUuid)) {
         if (input.kind === 'Reference' && input.latest) values[input.id] = input.latest;
       }
-      // Also those of fields that the office has taken out of the form since.
+      // The values of fields that the office has taken out of the form since count too.
       for (const { id, doubleValue, stringValue } of submission.values) {
         const input = dataInputs.find(id);
         if (input && input.assetUuid !== assetUuid) throw new Refusal(`Asset ${assetUuid} has no data input ${id}`);

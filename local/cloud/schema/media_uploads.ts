@@ -61,7 +61,7 @@ export const resolvers = {
 
     deleteDriverMediaUpload(_: unknown, { uuid }: ArgsOf<'DeleteDriverMediaUpload'>, asker: Asker) {
       const media = mediaUploads.find(uuid);
-      // Taken back before it was registered.
+      // The phone took the file back before it had registered it.
       if (!media) return true;
       authorIn(media.orgId, asker);
       // The record stays, or a registration that is still under way would bring it back.

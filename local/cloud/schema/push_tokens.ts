@@ -13,7 +13,7 @@ function maySpeakFor({ orgId, driverId, userId }: PushRecipient, asker: Asker): 
 const keyOf = ({ phone }: Asker) => phone && phoneKey(phone);
 
 /**
- * Both answer false where other mutations refuse. A phone may send them under the next driver's session, and would ask
+ * Both mutations answer false where others refuse. A phone may send them under the next driver's session, and would ask
  * again for ever, with that driver's own registration waiting behind them.
  */
 export const resolvers = {

@@ -4,7 +4,7 @@ import { latencyHistograms, logEvents } from '../diagnostics/telemetry.ts';
 import type { ArgsOf, Resolvers } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
 
-/** Both need no session: a sign-in that fails, and a sign-out, are what one wants to know about. */
+/** Neither mutation needs a session: a sign-in that fails, and a sign-out, are what one wants to know about. */
 export const resolvers = {
   Mutation: {
     createLogEvents(_: unknown, args: ArgsOf<'BrixGlobalCreateLogEvents'>) {

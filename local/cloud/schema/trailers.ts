@@ -12,7 +12,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { notAfterNow } from '../hours/phone_producers.ts';
 import { Refusal } from '../records.ts';
 
-/** Of the hits of a search; the others are found by typing more. */
+/** The most hits of a search that are listed. The others are found by typing more. */
 const MAX_HITS = 25;
 
 function listTrailers(driver: Driver, searchTerm: string, pendingIds: readonly number[]) {
@@ -80,7 +80,8 @@ export const resolvers = {
 
     createTrailer(_: unknown, { orgId, trailerName, trailerPlate }: ArgsOf<'BrixDriverCreateTrailer'>, asker: Asker) {
       authorIn(orgId, asker);
-      // No refusal: the office may have forbidden it since, and the phone would try for ever, before all later changes.
+      // This doesn't refuse: the office may have forbidden new trailers since, and the phone would try for ever, before
+      // all later changes.
       if (!settingsOf(orgId).driverTrailerCreationEnabled) return undefined;
       return createTrailer(getCurrentDriver(asker), trailerName, trailerPlate ?? '');
     },

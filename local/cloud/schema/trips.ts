@@ -18,7 +18,10 @@ interface TripEntry extends Trip {
 
 const SAME_PLACE_METERS = 100;
 
-/** Whoever signs in at the first red light has made the trip all the same. */
+/**
+ * The instant that tells whose trip it was. A driver who signs in only at the first red light has made the trip all the
+ * same.
+ */
 function middleMsOf({ start, end }: Trip): number {
   return Math.round((start.atMs + end.atMs) / 2);
 }
