@@ -222,7 +222,6 @@ export interface GraphqlOperation<Name extends string = string> {
 export type QueryName = keyof typeof queryFiles;
 export type QueuedMutationName = keyof typeof queuedMutationFiles;
 export type MutationName = QueuedMutationName | keyof typeof mutationFiles | 'MockTestMutation';
-export type OperationName = QueryName | MutationName;
 
 /** What the operation is sent with. */
 export type VariablesOf<Name> = Name extends keyof OperationTypes ? OperationTypes[Name]['variables'] : unknown;

@@ -9,15 +9,19 @@ import {
 import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_routes_selectors.ts';
 import { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import { driverClickDvirHomePage } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
+import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { demoRoutes, demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
+import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
 import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
+import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
 import { pushRegistrations } from '../../local/cloud/push_messages.ts';
 import { startDriverApp } from '../../test/apps/driver_app.ts';
 import { meetGivenBackend } from '../../test/apps/given_backend.ts';
+import { openDay } from '../../test/driver/driver_app_days.ts';
 import { claimVehicle, untilSettled } from '../../test/driver/driver_equipment.ts';
 import { openDvirForm, signDvirForm } from '../../test/driver/driver_inspections.ts';
 import { receivedPhotos, submitReceipt } from '../../test/driver/driver_paperwork.ts';
@@ -45,6 +49,15 @@ test('a driver’s day on a route', async () => {
   await untilSettled(app);
   dispatchRoutes.change(demoRoutes.live, { notes: 'Dock 4 is closed' });
   await app.until((state) => selectDriverDispatchRoutesAll(state).some(({ notes }) => notes === 'Dock 4 is closed'));
+
+  const yesterday = await openDay(app, 1);
+  app.goOffline();
+  app.dispatch(driverHosOnPressCertifyCharts());
+  await app.pass(MILLISECONDS_IN_MINUTE);
+  app.goOnline();
+  await untilSettled(app);
+  const inCloud = hoursOf(demoDrivers.rosa).hosCharts.find(({ startMs }) => startMs === yesterday.startMs);
+  expect(inCloud?.submitted).toBe(true);
 
   expect(logOf(app, 'rosa')).toBe('ON 0');
   await app.signOut();

@@ -12,8 +12,11 @@ export interface GivenBackend {
   unreadableAnswers: number;
 }
 
-/** It takes registered operations alone, and writes what has changed in one live query in a way that the phone can't read. */
-export function meetGivenBackend(app: ScreenlessApp, garbled: QueryName): GivenBackend {
+/**
+ * It takes registered operations alone, and writes a list without entries as null. What has changed in one live query is
+ * written in a way that the phone can't read.
+ */
+export function meetGivenBackend(app: ScreenlessApp, garbled?: QueryName): GivenBackend {
   const backend: GivenBackend = { refused: [], unreadableAnswers: 0 };
   const registered = new Set(graphqlDocumentsByPath.values());
   app.phone.http.answer = async (request) => {
@@ -24,12 +27,16 @@ export function meetGivenBackend(app: ScreenlessApp, garbled: QueryName): GivenB
       ? await app.line.send(request)
       : { body: JSON.stringify({ error: 'not registered' }) };
     if (!answer?.body) return answer;
-    const told: GraphqlAnswer = JSON.parse(answer.body);
+    const told: GraphqlAnswer = JSON.parse(answer.body, writeList);
     if (told.error) backend.refused.push(`${name}: ${JSON.stringify(told.error)}`);
-    if (name !== garbled || !extensions?.diffBase || told.error) return answer;
+    if (name !== garbled || !extensions?.diffBase || told.error) return { ...answer, body: JSON.stringify(told) };
     backend.unreadableAnswers += 1;
     const metadata = { ...told.metadata, diffBase: extensions.diffBase };
     return { ...answer, body: JSON.stringify({ output: [{ op: 'replace', path: '/' }], metadata }) };
   };
   return backend;
+}
+
+function writeList(_: string, value: unknown): unknown {
+  return Array.isArray(value) && value.length === 0 ? null : value;
 }

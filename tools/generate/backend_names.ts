@@ -66,7 +66,7 @@ interface SentDocument {
 }
 
 /** For whoever connects the program to the real backend. */
-export function writeBackendGuide(documents: readonly SentDocument[]): string {
+export function writeBackendGuide(documents: readonly SentDocument[], ambiguousLists: readonly string[]): string {
   const link = ({ file, name }: SentDocument) => `[${name}](../src/documents/${file})`;
   const listed = documents
     .filter(({ name }) => !exactOperations.includes(name))
@@ -123,6 +123,9 @@ ${list('mutation').join('\n')}
   is refused, each live query asks once a minute.
 - How it writes the difference to the last answer: \`src/connection/transports/deltas.ts\`. One that can't be read is followed by
   a request for the whole.
+- How it writes a list without entries. Null counts as an empty list where the schema promises one, see
+  \`src/connection/transports/empty_lists.ts\`. These names stand for something else, too, so whoever reads such a list expects
+  null: ${ambiguousLists.map((name) => `\`${name}\``).join(', ')}.
 `;
 }
 

@@ -8,12 +8,25 @@ import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import type {
   DocumentNode,
+  FieldNode,
   FragmentDefinitionNode,
   OperationDefinitionNode,
   SelectionNode,
   SelectionSetNode,
 } from 'graphql';
-import { Kind, parse, print, stripIgnoredCharacters, visit } from 'graphql';
+import {
+  buildASTSchema,
+  getNullableType,
+  isListType,
+  isNonNullType,
+  Kind,
+  parse,
+  print,
+  stripIgnoredCharacters,
+  TypeInfo,
+  visit,
+  visitWithTypeInfo,
+} from 'graphql';
 import { findMutation, findQuery, mutations, queries } from '#documents/operations.ts';
 import { buildCloudSchemaDocument } from '../../local/cloud/graphql_schema.ts';
 import { findUnknownNames, writeBackendGuide } from './backend_names.ts';
@@ -84,13 +97,32 @@ async function generate(documents: readonly Document[]): Promise<string> {
   const textRows = writeInPlace(documents).map(
     ({ name, tree }) => `  ${name}: ${JSON.stringify(stripIgnoredCharacters(print(tree)))},`,
   );
+  const listRows = findListNames(documents).always.map((name) => `  '${name}',`);
   return [
     '// Made by `npm run documents` from the .graphql files beside it. Change those.',
     types.trim(),
     `export interface OperationTypes {\n${typeRows.join('\n')}\n}`,
     `export const documentTexts: Readonly<Record<keyof OperationTypes, string>> = {\n${textRows.join('\n')}\n};`,
+    `/** An answer has lists alone under these names, and the schema promises them. */
+export const listNames: ReadonlySet<string> = new Set([\n${listRows.join('\n')}\n]);`,
     '',
   ].join('\n\n');
+}
+
+/** The names under which the schema promises a list: always, or only in some places. */
+function findListNames(documents: readonly Document[]): Readonly<Record<'always' | 'sometimes', readonly string[]>> {
+  const types = new TypeInfo(buildASTSchema(schema));
+  const lists = new Set<string>();
+  const others = new Set<string>();
+  const Field = ({ alias, name }: FieldNode) => {
+    const nameInAnswer = (alias ?? name).value;
+    const type = types.getType();
+    if (!isListType(getNullableType(type))) others.add(nameInAnswer);
+    else if (isNonNullType(type)) lists.add(nameInAnswer);
+  };
+  for (const { tree } of documents) visit(tree, visitWithTypeInfo(types, { Field }));
+  const names = [...lists].sort();
+  return { always: names.filter((name) => !others.has(name)), sometimes: names.filter((name) => others.has(name)) };
 }
 
 function isFragment(definition: DocumentNode['definitions'][number]): definition is FragmentDefinitionNode {
@@ -120,7 +152,7 @@ const documents = readdirSync(folder)
   .map(readDocument);
 const generated = new Map([
   [target, await generate(documents)],
-  [guide, writeBackendGuide(writeInPlace(documents))],
+  [guide, writeBackendGuide(writeInPlace(documents), findListNames(documents).sometimes)],
 ]);
 for (const [file, text] of generated) {
   if (!process.argv.includes('--check')) {

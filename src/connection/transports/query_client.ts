@@ -1,5 +1,6 @@
 import type { CsrfTokens } from '#connection/transports/csrf_tokens.ts';
 import { merge } from '#connection/transports/deltas.ts';
+import { fillEmptyLists } from '#connection/transports/empty_lists.ts';
 import { GraphqlError } from '#connection/transports/graphql_errors.ts';
 import type { HttpBaseTransport, TransportOptions } from '#connection/transports/http_transports.ts';
 import { HttpRetryingTransport } from '#connection/transports/http_transports.ts';
@@ -63,6 +64,7 @@ export class MiddlewareQueryClient {
       (context) => this.send(context),
     );
     const { response } = await send({ request, wireRequest: { query, variables, extensions: {} } });
+    fillEmptyLists(response.output, request.options.merge?.original);
     return response;
   }
 
@@ -117,7 +119,7 @@ const MergeMiddleware: Middleware = {
     try {
       return { ...exchange, response: { ...response, output: merge(held.original, response.output) } };
     } catch {
-      // It is written in a way that we can't read. Without a base to differ from, the answer comes whole.
+      // The difference is written in a way that we can't read. Without a base to differ from, the answer comes whole.
       const options = { ...context.request.options, merge: undefined };
       return MergeMiddleware.do({ ...context, request: { ...context.request, options } }, next);
     }

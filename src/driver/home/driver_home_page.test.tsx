@@ -19,7 +19,9 @@ import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
 import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
 import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
 import { truckLevers } from '../../../local/levers/truck_levers.ts';
+import type { DriverApp } from '../../../test/apps/driver_app.ts';
 import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { meetGivenBackend } from '../../../test/apps/given_backend.ts';
 
 const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));
 const tileNames = () =>
@@ -27,9 +29,9 @@ const tileNames = () =>
     tile.getAttribute('aria-label'),
   );
 
-async function showHome(driver: DemoDriver, setUp = () => {}) {
+async function showHome(driver: DemoDriver, setUp: (app: DriverApp) => void = () => {}) {
   const app = await startDriverApp();
-  setUp();
+  setUp(app);
   await app.signIn(driver);
   app.dispatch(globalClearNavigationHistory());
   while (app.alert) app.press();
@@ -57,6 +59,11 @@ test.each<[DemoDriver, string[]]>([
 ])('%s has the tiles of the firm', async (driver, names) => {
   await showHome(driver);
   expect(tileNames()).toEqual(names);
+});
+
+test('the page stands while the backend has no message for drivers', async () => {
+  await showHome('maria', (app) => void meetGivenBackend(app));
+  expect(tileNames()).not.toEqual([]);
 });
 
 test('a firm without hours, wizards or the assignments page', async () => {
@@ -126,7 +133,7 @@ test('offline, the banner says so and explains how to reach the ELD; hidden, the
   expect(screen.getByTestId('driver-home-name').textContent).toBe('Maria Ruiz');
 });
 
-test('he cannot change the vehicle that he is driving', async () => {
+test('a driver cannot change the vehicle that he is driving', async () => {
   const { app, pass } = await showHome('tom');
   truckLevers.driveTruck({ vehicleId: app.select(selectDriverCurrentVehicleId) ?? 0 });
   await pass(20_000);
@@ -141,7 +148,7 @@ test('he cannot change the vehicle that he is driving', async () => {
   expect(app.select(selectDriverCurrentPath)).toBe(KorvaneDriverPaths.home);
 });
 
-test('whose session has ended sees that he works offline until he signs in, also when he has put it off', async () => {
+test('a driver whose session has ended sees that he works offline until he signs in, also when he has put that off', async () => {
   const { app, pass } = await showHome('sam');
   const isTold = () => Boolean(screen.queryByTestId('driver-connectivityBanner-offline'));
   const before = isTold();

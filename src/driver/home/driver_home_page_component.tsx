@@ -42,7 +42,7 @@ interface Props {
   readonly shouldShowConnectivityBanner: boolean;
   readonly keepsUsLogs: boolean;
   readonly hasHosFeature: boolean | null;
-  /** Where the row of the EU status leads; nothing for a driver who has none. */
+  /** Where the row of the EU status leads. Undefined for a driver who has no such status. */
   readonly euStatusDestination: string | undefined;
   readonly hasAssignmentsPage: boolean;
   readonly hasWizardsFeature: boolean;

@@ -43,7 +43,7 @@ test.each([
   ['one that has just started is no news', 'driverHosEld', 20_000, 0, false],
   ['one that takes long is', 'driverHosEld', 120_000, 4, true],
   ['one that the backend keeps refusing is not', 'driverHosEld', 120_000, 5, false],
-  ['nor one that holds none of his work', 'pushTokens', 120_000, 0, false],
+  ['nor one that holds none of the driver’s work', 'pushTokens', 120_000, 0, false],
   ['nor one of another version', 'constructor', 120_000, 0, false],
 ])('a busy queue: %s', (_, queueId, busyMs, onlineFailureCount, expected) => {
   const uploader = {

@@ -25,6 +25,7 @@ import {
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import type { SafetyInboxEvent } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import {
+  fleetReplaceActiveSafetyEventState,
   fleetSafetyUpdateBehaviorLabel,
   fleetSafetyUpdateEventStatus,
 } from '#fleet/safety/review_state/active_event_actions.ts';
@@ -92,7 +93,7 @@ function markReviewed(app: FleetApp, id: SafetyEventId): void {
   app.dispatch(fleetSafetyUpdateEventStatus({ ...id, previousCoachingState: NEEDS_REVIEW, coachingState: 'REVIEWED' }));
 }
 
-/** Queries are answered, and what is queued stays there. */
+/** From now on queries are answered, but changes stay in their queue. */
 function holdUploads(app: FleetApp): void {
   app.swallows = globalPendingActionAttemptUploadForQueue.guard;
 }
@@ -114,7 +115,7 @@ test('waiting changes stay with their own event, even beside one of the same mil
     [],
     false,
   ]);
-  // Nothing is loaded that it could mean.
+  // No event is loaded to which the label could belong.
   app.dispatch(fleetSafetyUpdateBehaviorLabel({ labelType: 'Eating', newValue: true }));
   await openEvent(app, twin);
   expect([shownEvent(app), shownFeed(app)]).toEqual([[NEEDS_REVIEW, 'HarshTurn'], []]);
@@ -132,6 +133,20 @@ test('waiting changes stay with their own event, even beside one of the same mil
   expect(feedAtCloud(twin)).toEqual([]);
 });
 
+test('an event whose vehicle is gone is still under review, and hides no other', async () => {
+  const app = await startAs('ines');
+  const [gone, next] = [caseOf('plain'), caseOf('commented')];
+  await openEvent(app, gone);
+  const event = app.select(selectFleetSafetyEventReviewActiveEvent);
+  app.dispatch(fleetReplaceActiveSafetyEventState(event && { ...event, device: null }));
+  expect(shownEvent(app)[0]).toBe(NEEDS_REVIEW);
+  // The backend takes no label without the vehicle.
+  app.dispatch(fleetSafetyUpdateBehaviorLabel({ labelType: 'Smoking', newValue: true }));
+  expect(shownEvent(app)).not.toContain('Smoking');
+  await openEvent(app, next);
+  expect(app.select(selectFleetSafetyEventReviewActiveEvent)?.device?.id).toBe(next.deviceId);
+});
+
 test('a comment that was begun on one event waits there while another one is written on', async () => {
   const app = await startAs('ines');
   const [first, second] = [caseOf('plain'), caseOf('commented')];
@@ -146,7 +161,7 @@ test('a comment that was begun on one event waits there while another one is wri
   expect([draftOn(first), draftOn(second)]).toEqual(['Call him to', 'Well done']);
 });
 
-test('a comment that has arrived is not added again, and one that he has made before is', async () => {
+test('a comment that has arrived is not added again, and one that repeats an earlier one is', async () => {
   const app = await startAs('ines');
   const event = caseOf('plain');
   await openEvent(app, event);
@@ -156,7 +171,7 @@ test('a comment that has arrived is not added again, and one that he has made be
   holdUploads(app);
   comment(app, `@${demoUsers.vera} look`);
   comment(app, 'ok');
-  // The first has arrived, and its answer is lost. Then a colleague says the same as the second.
+  // The first comment has arrived, and its answer is lost. Then a colleague says the same as the second.
   addToFeed(getSafetyEvent(event), users.get(demoUsers.ines), COMMENT_ACTIVITY_TYPE, `@${demoUsers.vera} look`);
   addToFeed(getSafetyEvent(event), users.get(demoUsers.milo), COMMENT_ACTIVITY_TYPE, 'ok');
   await app.until(() => shownFeed(app).includes('@Vera Lind look'));
@@ -184,7 +199,7 @@ test.each([
   expect(inOther.filter((key) => key === safetyEventKey(event))).toHaveLength(1);
 });
 
-test('who may not see an event is taken back from it, and told so once', async () => {
+test('a manager who may not see an event is taken back from it, and told so once', async () => {
   const app = await startAs('milo');
   await openInbox(app);
   app.dispatch(navigateToSafetyEventReviewPage({ ...caseOf('plain') }));
@@ -209,7 +224,7 @@ test("the map's tags narrow the inbox", async () => {
   ]).toEqual([total, 1]);
 });
 
-test('the events of trucks that were taken from her go while the inbox is open, and those of others come', async () => {
+test('the events of trucks that were taken from a manager go while her inbox is open, and those of others come', async () => {
   const app = await startAs('milo');
   await openInbox(app);
   const yardsOf = () =>

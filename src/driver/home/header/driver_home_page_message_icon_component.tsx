@@ -17,7 +17,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** Faded while he drives, and still pressable: he is told why. */
+/** Faded while the driver drives, and still pressable: an alert then tells him why. */
 function DriverHomePageMessageIcon({ numUnreadMessages, isMessagesDisabled, hasHosFeatureEnabled, onPress }: Props) {
   return (
     <GlobalViewComponent style={hasHosFeatureEnabled && isMessagesDisabled ? styles.faded : undefined}>

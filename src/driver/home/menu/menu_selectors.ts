@@ -48,7 +48,7 @@ export const selectDriverHomeCustomTiles = createSelector(
   (hasCustomTiles, tiles): readonly CustomTileConfig[] => (hasCustomTiles ? tiles : EMPTY_ARRAY),
 );
 
-/** Driving time is being recorded in the vehicle that he has. */
+/** Driving time is being recorded in the driver's present vehicle. */
 export const selectDriverIsTooBusyToChangeVehicle = createSelector(
   'selectDriverIsTooBusyToChangeVehicle',
   selectDriverOrgHasHosFeatureEnabled,

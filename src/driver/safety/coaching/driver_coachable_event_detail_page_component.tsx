@@ -49,6 +49,7 @@ function DriverCoachableEventDetailPage({ event, pendingEvent, isDriverOnly, onB
       <GlobalNavbarComponent
         leftButton="<"
         leftButtonOnPress={onBack}
+        statusBarStyle="light-content"
         title={event?.harshEventMs ? formatDateTime(event.harshEventMs, 'L LT') : ''}
       />
       <GlobalHiddenStatusBarComponent />

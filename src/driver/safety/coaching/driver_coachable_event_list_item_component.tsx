@@ -46,7 +46,7 @@ function DriverCoachableEventListItem({
         </GlobalViewComponent>
         <GlobalViewComponent style={styles.listItems}>
           <GlobalTextComponent fontColor={themedColors[theme].gray800} fontSize="small" numberOfLines={1}>
-            {device.name}
+            {device?.name}
           </GlobalTextComponent>
         </GlobalViewComponent>
       </GlobalViewComponent>

@@ -40,7 +40,7 @@ interface Props extends ThemedProps, TranslateProps {
 
 type PartProps = Props & { readonly driver: FleetDriverHosDetails };
 
-/** It scrolls with what holds it: a page of its own, or the map's sheet. */
+/** A driver's hours of service. They scroll with what holds them: a page of their own, or the map's sheet. */
 function FleetDriverHosDetailsView(props: Props) {
   const { details: driver, theme, translate } = props;
   if (!driver?.hosLogsSummary) {
@@ -152,7 +152,7 @@ function VehicleRows({ driver: { currentVehicle: vehicle }, onOpenVehicle, theme
         testID="fleet-hos-driver-details-vehicle-row"
       />
       {divider}
-      <FleetVehicleShowLocationWidgetComponent location={vehicle.location[0]} showTime />
+      <FleetVehicleShowLocationWidgetComponent location={vehicle.location?.[0]} showTime />
       {divider}
       <FleetVehicleShowAttachedTrailersWidgetComponent
         attachedTrailers={vehicle.associatedTrailers}

@@ -2,7 +2,7 @@ export interface CoachingStateOption {
   /** The backend's name. */
   readonly value: string;
   readonly displayName: string;
-  /** A manager can choose it. */
+  /** Whether a manager can choose this state. */
   readonly userCanTransitionEventTo: boolean;
   readonly disabled: boolean;
   readonly mobileTranslationKey: string;
@@ -38,7 +38,7 @@ export const COACHING_STATES: readonly CoachingStateOption[] = [
   makeOption('MANUAL_REVIEW_DISMISSED', 'Manual Review Dismissed', 'reusable-label-manualReviewDismissed', disabled),
 ];
 
-/** Not in the table, so no screen names it. */
+/** This state is not in the table, so no screen names it. */
 export const MANUAL_REVIEW_COACHING_STATE = makeOption(
   'MANUAL_REVIEW',
   'Pending',
