@@ -98,7 +98,7 @@ function DriverDispatchRoutesListCalendarItem(props: Props) {
         ))}
         {startButton && (
           <GlobalViewComponent style={styles.button}>
-            {/* Also outside the window: the alert then says when he may. */}
+            {/* Pressed before the tracking window, the button tells when the driver may start. */}
             <GlobalButtonComponent
               color="primary"
               isDisabled={startButton === 'disabled'}
@@ -155,7 +155,7 @@ function Line({
   );
 }
 
-/** Follows the clock: the button wakes up while he waits before it. */
+/** Follows the clock: the button becomes enabled while the driver waits in front of it. */
 function selectStartButton(state: RootState, route: DispatchRoute): Props['startButton'] {
   const window = selectDriverOrgTrackingWindow(state);
   const isScheduled = selectDriverDispatchRoutesStatuses(state).get(route.id) === DispatchRouteState.Scheduled;

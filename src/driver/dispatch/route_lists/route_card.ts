@@ -23,7 +23,7 @@ export interface CardStop {
   readonly isBadgeFilled: boolean;
   readonly name: TranslatableText;
   readonly line: CardLine | undefined;
-  /** Down to the next one. */
+  /** The line down to the next stop. */
   readonly connector: 'solid' | 'dashed' | undefined;
 }
 
@@ -35,7 +35,7 @@ export interface RouteCard {
 
 interface CardContext {
   readonly isUpNext: boolean;
-  /** Of whichever route. */
+  /** It may be a stop of another route. */
   readonly liveJobId: number | undefined;
   readonly hasStartLocationJob: boolean;
 }
@@ -99,7 +99,7 @@ function summarize(
 }
 
 function describeTimeliness({ actualEndMs, scheduledEndMs }: DispatchRoute): CardLine {
-  // Without a scheduled end he would be fifty years late.
+  // A route without a scheduled end would be fifty years late.
   const lateMs = actualEndMs && scheduledEndMs ? actualEndMs - scheduledEndMs : 0;
   if (Math.abs(lateMs) <= MILLISECONDS_IN_MINUTE) return { text: { id: 'reusable-label-onTime' }, color: 'green' };
   const id = lateMs > 0 ? 'dispatch-label-timelinessLate' : 'dispatch-label-timelinessEarly';
