@@ -7,7 +7,7 @@ import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Plugin } from 'vite';
 import { build } from 'vite';
-import { listModules } from '../local/cloud/import_folder.ts';
+import { listModules } from '#local/cloud/import_folder.ts';
 
 const importedFolders = ['routes', 'schema'].map((name) => `${resolve('local/cloud', name)}/`);
 

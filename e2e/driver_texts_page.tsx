@@ -28,7 +28,7 @@ import type { TranslationKey } from '#localization/translations/english.ts';
 import { english } from '#localization/translations/english.ts';
 import type { TranslateProps } from '#localization/with_translate.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
-import { createTestStore } from '../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 const noop = () => {};
 const keys = Object.keys(english) as TranslationKey[];

@@ -15,10 +15,10 @@ import { paths as discoveryPages } from '#industrial/gateway_discovery/industria
 import { paths as manualEntryPages } from '#industrial/manual_entry/manual_entry_navigator_component.tsx';
 import { paths as visionPages } from '#industrial/vision/industrial_vision_navigator_component.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { paths as sitesPages } from '#workforce_video/root/workforce_video_pages.tsx';
 import { workforceVideoApp } from '#workforce_video/workforce_video_app.tsx';
-import { createTestStore } from '../test/apps/every_app.ts';
-import { makeTestScreen } from '../test/screens/test_screen.tsx';
 
 const store = createTestStore();
 makeTestScreen(store)(<InternalDesignSystemPageComponent />);

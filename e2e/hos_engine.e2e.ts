@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
-import { instantOf, parseLog, sampleArguments } from '../test/hours/hos_scenarios.ts';
+import { instantOf, parseLog, sampleArguments } from '#test/hours/hos_scenarios.ts';
 import { buildPage, openBuiltPage } from './built_page.ts';
 import type { HosEnginePage } from './hos_engine_page.tsx';
 import { phoneTest } from './phone.ts';

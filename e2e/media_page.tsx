@@ -7,8 +7,8 @@ import { GlobalVideoPlayerComponent } from '#design_system/video/global_video_pl
 import { GlobalLightboxPageComponent } from '#fleet/root/global_lightbox_page_component.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { lightboxPath } from '#navigation/path_matchers.ts';
-import { createTestStore } from '../test/apps/every_app.ts';
-import { makeTestScreen } from '../test/screens/test_screen.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 
 const store = createTestStore();
 const show = makeTestScreen(store);

@@ -37,8 +37,8 @@ import { globalNavigate, popNavigationCallback } from '#navigation/navigation_ac
 import { makeMatcher } from '#navigation/route_matching.ts';
 import { GlobalAppearanceListenerComponent } from '#platform/app_listeners/global_appearance_listener_component.tsx';
 import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
-import { createTestStore } from '../test/apps/every_app.ts';
-import { makeTestModal, makeTestNavigator, makeTestScreen } from '../test/screens/test_screen.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { makeTestModal, makeTestNavigator, makeTestScreen } from '#test/screens/test_screen.tsx';
 
 const store = createTestStore();
 const match = makeMatcher(['/first', '/second/:modal?', '/third'], '/first');

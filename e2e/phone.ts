@@ -5,7 +5,7 @@ import { chromium } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import { expect, inject, test } from 'vitest';
 import { BACKGROUND_WORK_LOCK } from '#device/system/app_state.ts';
-import type { Faults, FaultsRequest } from '../local/faults.ts';
+import type { Faults, FaultsRequest } from '#local/faults.ts';
 import { teachLocators } from './unhurried_finger.ts';
 
 export interface TestPhone {

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
-import type { Levers } from '../local/levers/levers.ts';
+import type { Levers } from '#local/levers/levers.ts';
 
 export interface Program {
   readonly url: string;

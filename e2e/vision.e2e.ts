@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { wirePaths } from '#connection/wire_types.ts';
 import { App } from '#core/build/app_identity.ts';
-import { demoUsers, users } from '../local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
 import type { TestPhone } from './phone.ts';
 import { ines, signIn } from './web_users.ts';
 import { worldTest } from './world.ts';

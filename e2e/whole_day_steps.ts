@@ -8,8 +8,8 @@ import type { WaitingNotification } from '#device/notifications/scheduled_notifi
 import { isLogInForce } from '#driver/hos/logs/hos_log_rows.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../local/cloud/demo/vehicles.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import type { DriverPhone } from './driver/driver_phone.ts';
 import { signInspection } from './driver/inspection_steps.ts';
 import { Paperwork } from './driver/paperwork.ts';

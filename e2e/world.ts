@@ -1,7 +1,7 @@
 /** A test with a world of its own, whose demo data it may change and whose clock it may move. */
 import { vi } from 'vitest';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
-import type { Levers } from '../local/levers/levers.ts';
+import type { Levers } from '#local/levers/levers.ts';
 import { expectComplaintsIn, phoneTest } from './phone.ts';
 import { launchProgram, pullLever } from './program.ts';
 

@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runClocks } = await import('../test/random_runs/clocks_run.ts');
+const { runClocks } = await import('#test/random_runs/clocks_run.ts');
 await trySeeds(runClocks, 300);

@@ -10,7 +10,7 @@ allowAssetImports();
 // An app is chosen as its files load, so each run has a process of its own.
 if (process.argv[2] === 'managers') {
   process.argv.splice(2, 1);
-  await trySeeds((await import('../test/random_runs/manager_run.ts')).runManagers);
+  await trySeeds((await import('#test/random_runs/manager_run.ts')).runManagers);
 } else {
-  await trySeeds((await import('../test/random_runs/connection_run.ts')).runConnection);
+  await trySeeds((await import('#test/random_runs/connection_run.ts')).runConnection);
 }

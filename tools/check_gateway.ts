@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runGateway } = await import('../test/random_runs/gateway_run.ts');
+const { runGateway } = await import('#test/random_runs/gateway_run.ts');
 await trySeeds(runGateway, 300);

@@ -2,7 +2,7 @@
  * The calculation engine against second, slow readings of the law, American and Canadian: `npx tsx
  * tools/check_hos_engine.ts` tries 10,000 random fortnights of each; with a number behind it, that seed alone.
  */
-import { compareFortnight } from '../test/hours/fortnight_comparison.ts';
+import { compareFortnight } from '#test/hours/fortnight_comparison.ts';
 import { readSeeds } from './seeds.ts';
 
 const seeds = readSeeds(10_000);

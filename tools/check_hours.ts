@@ -7,8 +7,8 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runHours } = await import('../test/random_runs/hours_run.ts');
-const { runRoad } = await import('../test/random_runs/road_run.ts');
+const { runHours } = await import('#test/random_runs/hours_run.ts');
+const { runRoad } = await import('#test/random_runs/road_run.ts');
 await trySeeds(async (seed, tell) => {
   await runHours(seed, tell);
   await runRoad(seed, tell);

@@ -126,6 +126,7 @@ function readImports(source: string, { module }: ReturnType<typeof parseSync>): 
 
 /** The path from the project's folder, for a file of ours; undefined for a package. */
 function resolveImport(file: string, target: string): string | undefined {
+  if (/^#(local|test)\//.test(target)) return target.slice(1);
   if (target.startsWith('#')) return `src/${target.slice(1)}`;
   return target.startsWith('.') ? posix.join(posix.dirname(file), target) : undefined;
 }

@@ -8,6 +8,7 @@
  */
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
+import { buildPagesIfStale } from '#local/page_build.ts';
 import { chromiumArguments } from '../e2e/chromium_arguments.ts';
 import type { AppName } from '../e2e/monkey/monkey_apps.ts';
 import { appNames } from '../e2e/monkey/monkey_apps.ts';
@@ -15,7 +16,6 @@ import type { Surroundings } from '../e2e/monkey/monkey_phone.ts';
 import type { MonkeyOrder } from '../e2e/monkey/monkey_run.ts';
 import { replayWalk, runMonkey } from '../e2e/monkey/monkey_run.ts';
 import { launchProgram } from '../e2e/program.ts';
-import { buildPagesIfStale } from '../local/page_build.ts';
 import { findChromium } from './install.mjs';
 import { readSeeds } from './seeds.ts';
 

@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runPapers } = await import('../test/random_runs/papers_run.ts');
+const { runPapers } = await import('#test/random_runs/papers_run.ts');
 await trySeeds(runPapers, 100);

@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runPersistence } = await import('../test/random_runs/persistence_run.ts');
+const { runPersistence } = await import('#test/random_runs/persistence_run.ts');
 await trySeeds(runPersistence);

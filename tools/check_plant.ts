@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runPlant } = await import('../test/random_runs/plant_run.ts');
+const { runPlant } = await import('#test/random_runs/plant_run.ts');
 await trySeeds(runPlant);

@@ -6,5 +6,5 @@ import { allowAssetImports } from './asset_imports.ts';
 import { trySeeds } from './seeds.ts';
 
 allowAssetImports();
-const { runReports } = await import('../test/random_runs/reports_run.ts');
+const { runReports } = await import('#test/random_runs/reports_run.ts');
 await trySeeds(runReports, 100);

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { httpAnswerHeader, phoneHostPaths } from '#device/network/phone_host_protocol.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { pointCameraAtBarcode } from '../fake_camera.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

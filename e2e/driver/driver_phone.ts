@@ -6,9 +6,9 @@
  */
 import type { Locator } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
-import { organizations } from '../../local/cloud/demo/organizations.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { organizations } from '#local/cloud/demo/organizations.ts';
 import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { tapWhileShown } from '../phone.ts';

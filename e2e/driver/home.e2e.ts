@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
 

@@ -3,7 +3,7 @@
 import { fileURLToPath } from 'node:url';
 import type { Locator } from 'playwright-core';
 import type { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
-import type { DemoPicture } from '../../local/cloud/demo/demo_pictures.ts';
+import type { DemoPicture } from '#local/cloud/demo/demo_pictures.ts';
 import type { DriverPhone } from './driver_phone.ts';
 
 export function pathOfDemoPicture(picture: DemoPicture): string {

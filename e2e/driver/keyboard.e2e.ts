@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';
 

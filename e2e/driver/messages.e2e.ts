@@ -1,9 +1,9 @@
 import { expect } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { haulage, smallFirm } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage, smallFirm } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { worldTest } from '../world.ts';
 import { alertOf, openDesk, signInAndGoHome, textOn, waitForDownload } from './dispatch_steps.ts';
 

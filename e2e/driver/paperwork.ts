@@ -1,7 +1,7 @@
 /** What a driver does on the pages of his documents. */
 import { fileURLToPath } from 'node:url';
 import type { Locator } from 'playwright-core';
-import type { DemoPicture } from '../../local/cloud/demo/demo_pictures.ts';
+import type { DemoPicture } from '#local/cloud/demo/demo_pictures.ts';
 import type { DriverPhone } from './driver_phone.ts';
 
 export class Paperwork {

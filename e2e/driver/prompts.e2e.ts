@@ -10,8 +10,8 @@ import {
   OPERATING_ZONE_CHANGE_PENDING,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { savePicture } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { TripPurpose } from '#driver/trips/trips_constants.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

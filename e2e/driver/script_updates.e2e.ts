@@ -1,9 +1,9 @@
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { BUILD_NUMBER } from '#core/build/build_info.ts';
+import { smallFirm } from '#local/cloud/demo/organizations.ts';
+import { makeRebuiltProgram } from '#local/cloud/script_updates.ts';
 import { CODEPUSH_FETCH_UPDATE_INTERVAL_MS } from '#platform/script_updates/script_update_constants.ts';
-import { smallFirm } from '../../local/cloud/demo/organizations.ts';
-import { makeRebuiltProgram } from '../../local/cloud/script_updates.ts';
 import { savePicture } from '../phone.ts';
 import { clearStorage, readDisk } from '../phone_disk.ts';
 import { worldTest } from '../world.ts';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { savePicture } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';

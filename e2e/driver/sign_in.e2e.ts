@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { phoneHostPaths } from '#device/network/phone_host_protocol.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { worldTest } from '../world.ts';
 import type { DriverPhone } from './driver_phone.ts';
 import { openDriverApp } from './driver_phone.ts';

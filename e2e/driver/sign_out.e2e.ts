@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';
 import { openDriverApp } from './driver_phone.ts';

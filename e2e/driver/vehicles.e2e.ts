@@ -1,8 +1,8 @@
 /** What a driver takes on his trip: a truck, trailers and a load. */
 
 import { expect } from 'vitest';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { savePicture } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

@@ -1,7 +1,7 @@
 /** The week's alerts. */
 
 import { expect } from 'vitest';
-import { alertRules } from '../../local/cloud/alerts/alert_rules.ts';
+import { alertRules } from '#local/cloud/alerts/alert_rules.ts';
 import { openDesk } from '../driver/dispatch_steps.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
-import { haulage, organizations } from '../../local/cloud/demo/organizations.ts';
-import { shortLinkOf } from '../../local/cloud/demo/short_links.ts';
+import { haulage, organizations } from '#local/cloud/demo/organizations.ts';
+import { shortLinkOf } from '#local/cloud/demo/short_links.ts';
 import { readDisk } from '../phone_disk.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';

@@ -8,9 +8,9 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
 import type { FleetBottomNavButtonType } from '#navigation/fleet_paths_constants.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { AppPhone } from '../app_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import { signIn } from '../web_users.ts';

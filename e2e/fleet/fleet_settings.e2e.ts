@@ -1,4 +1,4 @@
-import { demoTags } from '../../local/cloud/demo/tags.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';
 

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { couriers } from '../../local/cloud/demo/organizations.ts';
+import { couriers } from '#local/cloud/demo/organizations.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';
 

@@ -1,10 +1,10 @@
 import { expect } from 'vitest';
-import { demoVins } from '../../local/cloud/demo/cable_guide.ts';
-import { unitId } from '../../local/cloud/demo/fleet_devices.ts';
-import { couriers } from '../../local/cloud/demo/organizations.ts';
-import { demoSerials } from '../../local/cloud/demo/shipments.ts';
-import { demoTags } from '../../local/cloud/demo/tags.ts';
-import { vehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoVins } from '#local/cloud/demo/cable_guide.ts';
+import { unitId } from '#local/cloud/demo/fleet_devices.ts';
+import { couriers } from '#local/cloud/demo/organizations.ts';
+import { demoSerials } from '#local/cloud/demo/shipments.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
 import { holdLabel, holdQrCode } from '../fake_camera.ts';
 import { worldTest } from '../world.ts';
 import { openFleetApp } from './fleet_phone.ts';

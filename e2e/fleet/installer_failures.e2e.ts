@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { installerHelpLinks } from '#fleet/installer/installer_help_constants.ts';
-import { demoSerials } from '../../local/cloud/demo/shipments.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
+import { demoSerials } from '#local/cloud/demo/shipments.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
 import { worldTest } from '../world.ts';
 import { openInstaller } from './installer_screens.ts';
 

@@ -1,8 +1,8 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import type { LivestreamTrack } from '#fleet/livestream/livestream_types.ts';
-import { dashcamIdOf } from '../../local/cloud/demo/dashcams.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { dashcamIdOf } from '#local/cloud/demo/dashcams.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { toDegrees } from '#core/distances/great_circle.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { wrapDegrees } from '#device/maps/wrapped_degrees.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { openDriverApp } from '../driver/driver_phone.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';

@@ -3,10 +3,10 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
-import { channelCases } from '../../local/cloud/demo/driver_messages.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { driverCases } from '../../local/cloud/demo/fleet_drivers.ts';
-import { demoTags } from '../../local/cloud/demo/tags.ts';
+import { channelCases } from '#local/cloud/demo/driver_messages.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { driverCases } from '#local/cloud/demo/fleet_drivers.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
 import { signInAndGoHome } from '../driver/dispatch_steps.ts';
 import type { TestPhone } from '../phone.ts';
 import { worldTest } from '../world.ts';

@@ -2,7 +2,7 @@
 
 import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
-import { demoUsers } from '../../local/cloud/demo/users.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
 import { worldTest } from '../world.ts';
 import { openSafetyInbox } from './safety_inbox_screen.ts';
 

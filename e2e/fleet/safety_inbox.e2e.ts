@@ -2,10 +2,10 @@
 
 import { expect } from 'vitest';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
-import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoUsers } from '../../local/cloud/demo/users.ts';
-import type { SafetyEventKind } from '../../local/cloud/safety/event_kinds.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
+import type { SafetyEventKind } from '#local/cloud/safety/event_kinds.ts';
 import { worldTest } from '../world.ts';
 import { openSafetyInbox } from './safety_inbox_screen.ts';
 

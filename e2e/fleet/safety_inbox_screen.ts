@@ -2,10 +2,10 @@
 
 import type { Locator } from 'playwright-core';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
 import type { LabelKey } from '#safety_events/labels/label_facts_constants.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { safetyEventKey } from '#safety_events/safety_event_types.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import type { TestPhone } from '../phone.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 import { openFleetApp } from './fleet_phone.ts';

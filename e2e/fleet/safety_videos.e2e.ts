@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { couriers } from '../../local/cloud/demo/organizations.ts';
+import { couriers } from '#local/cloud/demo/organizations.ts';
 import type { TestPhone } from '../phone.ts';
 import { expectWholePictures } from '../video_shape.ts';
 import { worldTest } from '../world.ts';

@@ -1,12 +1,12 @@
 import { expect } from 'vitest';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage, organizations } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_data.ts';
 import { AlertConditionsNameMap } from '#platform/deep_links/deep_link_type_constants.ts';
-import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
-import { haulage, organizations } from '../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../local/cloud/demo/tags.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import type { FleetPhone } from './fleet_phone.ts';

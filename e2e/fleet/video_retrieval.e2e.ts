@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { App } from '#core/build/app_identity.ts';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { fleetCases, unitId } from '../../local/cloud/demo/fleet_devices.ts';
+import { fleetCases, unitId } from '#local/cloud/demo/fleet_devices.ts';
 import type { TestPhone } from '../phone.ts';
 import type { TestWorld } from '../world.ts';
 import { worldTest } from '../world.ts';

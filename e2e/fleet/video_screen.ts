@@ -3,10 +3,10 @@
 import { readFileSync } from 'node:fs';
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import type { SafetyCase } from '#local/cloud/demo/safety_events.ts';
+import { makeLongLink } from '#local/cloud/demo/short_links.ts';
 import { SafetyEventDeepLinkType } from '#platform/deep_links/deep_link_type_constants.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import type { SafetyCase } from '../../local/cloud/demo/safety_events.ts';
-import { makeLongLink } from '../../local/cloud/demo/short_links.ts';
 import type { TestWorld } from '../world.ts';
 import type { FleetPhone } from './fleet_phone.ts';
 

@@ -1,6 +1,6 @@
 /** Errors and screens that would be a finding anywhere else, and are meant here. Each row is as narrow as it can be. */
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
-import type { Faults } from '../../local/faults.ts';
+import type { Faults } from '#local/faults.ts';
 import type { Screen } from './screen_reading.ts';
 
 /**

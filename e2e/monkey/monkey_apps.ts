@@ -1,13 +1,13 @@
 /** What the monkey knows of each app: who may sign in, and what reaches it from outside. */
 import { App } from '#core/build/app_identity.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
-import { couriers, foods, haulage, organizations } from '../../local/cloud/demo/organizations.ts';
-import { shortLinkOf } from '../../local/cloud/demo/short_links.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { couriers, foods, haulage, organizations } from '#local/cloud/demo/organizations.ts';
+import { shortLinkOf } from '#local/cloud/demo/short_links.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { demoCameras } from '#local/sites/stand_in_cameras.ts';
 import type { Step } from './steps.ts';
 
 /** The steps of a sign-in. The control of the first step tells that the sign-in page shows. */

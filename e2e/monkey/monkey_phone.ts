@@ -1,9 +1,9 @@
 /** The phone in the monkey's hand: it takes steps, shows its screen, and notes the errors and restarts that nobody meant. */
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
-import type { Faults } from '../../local/faults.ts';
-import { noFaults } from '../../local/faults.ts';
-import type { Levers } from '../../local/levers/levers.ts';
+import type { Faults } from '#local/faults.ts';
+import { noFaults } from '#local/faults.ts';
+import type { Levers } from '#local/levers/levers.ts';
 import { giveCamera } from '../fake_camera.ts';
 import { pullLever } from '../program.ts';
 import type { Trouble } from './meant_troubles.ts';

@@ -7,7 +7,7 @@
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import type { AppName, MonkeyApp } from './monkey_apps.ts';
 import { makeMonkeyApp } from './monkey_apps.ts';
 import type { Surroundings } from './monkey_phone.ts';

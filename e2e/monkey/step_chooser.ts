@@ -1,8 +1,8 @@
 /** Chooses the monkey's steps: mostly what it hasn't tried yet, or what leads to where there is some of that. */
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import type { Faults } from '../../local/faults.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import type { Faults } from '#local/faults.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import { isMeantToBreak } from './meant_troubles.ts';
 import type { Errand, MonkeyApp } from './monkey_apps.ts';
 import { placeOf } from './places.ts';

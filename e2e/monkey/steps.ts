@@ -1,5 +1,5 @@
 /** What the monkey can do. Steps are plain JSON and name their controls, so that a walk can be kept and taken again. */
-import type { Faults } from '../../local/faults.ts';
+import type { Faults } from '#local/faults.ts';
 import type { Point } from './screen_reading.ts';
 
 export type Step =

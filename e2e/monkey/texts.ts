@@ -1,5 +1,5 @@
 /** What the monkey types. */
-import type { SeededRandom } from '../../local/seeded_random.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
 
 /** By the name of a field, the texts that get the monkey further. */
 const fittingTexts: readonly (readonly [RegExp, readonly string[]])[] = [

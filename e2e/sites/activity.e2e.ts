@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { demoCameras, getStandInCamera } from '../../local/sites/stand_in_cameras.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import type { TestPhone } from '../phone.ts';
 import { phoneTest } from '../phone.ts';
 import { SeamlessScreen } from './seamless_screen.ts';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { demoSiteGateways, lockedCameraLogin } from '../../local/sites/stand_in_cameras.ts';
+import { demoSiteGateways, lockedCameraLogin } from '#local/sites/stand_in_cameras.ts';
 import { worldTest } from '../world.ts';
 import { waitForPicture } from './site_picture.ts';
 import { openSitesApp } from './sites_phone.ts';

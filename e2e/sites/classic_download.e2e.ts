@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { demoCameras, getStandInCamera } from '../../local/sites/stand_in_cameras.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import type { TestPhone } from '../phone.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
+import { demoCameras } from '#local/sites/stand_in_cameras.ts';
 import { phoneTest } from '../phone.ts';
 import { expectWholePictures, tablets } from '../video_shape.ts';
 import { worldTest } from '../world.ts';

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { floorSeconds } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { demoCameras } from '../../local/sites/stand_in_cameras.ts';
+import { demoCameras } from '#local/sites/stand_in_cameras.ts';
 import type { TestPhone } from '../phone.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';

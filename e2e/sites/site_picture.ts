@@ -1,8 +1,8 @@
 /** What a player or a still really shows, read from the strip in a stand-in camera's picture. */
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { StripReading } from '../../local/sites/picture/picture_format.ts';
-import { PICTURE_HEIGHT, PICTURE_WIDTH, readStrip, stripPoints } from '../../local/sites/picture/picture_format.ts';
+import type { StripReading } from '#local/sites/picture/picture_format.ts';
+import { PICTURE_HEIGHT, PICTURE_WIDTH, readStrip, stripPoints } from '#local/sites/picture/picture_format.ts';
 
 /** Reads the strip of a <video> or an <img>. Undefined while it shows no camera's picture. */
 export async function readPicture(element: Locator): Promise<StripReading | undefined> {

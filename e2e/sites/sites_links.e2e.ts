@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
-import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoUsers } from '../../local/cloud/demo/users.ts';
-import { demoCameras, getStandInCamera } from '../../local/sites/stand_in_cameras.ts';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import type { TestPhone } from '../phone.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';

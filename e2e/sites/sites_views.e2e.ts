@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
-import { foods, haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoViews } from '../../local/cloud/demo/sites.ts';
-import type { StripReading } from '../../local/sites/picture/picture_format.ts';
-import { demoCameras, getStandInCamera } from '../../local/sites/stand_in_cameras.ts';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoViews } from '#local/cloud/demo/sites.ts';
+import type { StripReading } from '#local/sites/picture/picture_format.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import { phoneTest } from '../phone.ts';
 import { worldTest } from '../world.ts';
 import { waitForPicture } from './site_picture.ts';

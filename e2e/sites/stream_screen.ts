@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
-import type { StripReading } from '../../local/sites/picture/picture_format.ts';
+import type { StripReading } from '#local/sites/picture/picture_format.ts';
 import type { TestPhone } from '../phone.ts';
 import { waitForPicture } from './site_picture.ts';
 import type { SitesPhone } from './sites_phone.ts';

@@ -1,7 +1,7 @@
 import { MILLISECONDS_IN_WEEK } from '#core/time/time_constants.ts';
 import { drivers } from '../cloud/demo/drivers.ts';
 import { drivenTripsOf } from '../cloud/scores/driven_trips.ts';
-import { assignmentOf, mileageOutbox } from '../cloud/scores/trip_log.ts';
+import { mileageOutbox, purposeOf } from '../cloud/scores/trip_log.ts';
 import { worldNowMs } from '../world_clock.ts';
 
 export const tripLevers = {
@@ -9,7 +9,7 @@ export const tripLevers = {
   readTripLog({ driverId }: { driverId: number }) {
     const nowMs = worldNowMs();
     const trips = drivenTripsOf(drivers.get(driverId), { startMs: nowMs - MILLISECONDS_IN_WEEK, endMs: nowMs });
-    return trips.map((trip) => ({ endMs: trip.endMs, ...assignmentOf(trip) }));
+    return trips.map((trip) => ({ endMs: trip.endMs, ...purposeOf(trip) }));
   },
   readMileageReports: () => mileageOutbox.all(),
 };

@@ -16,8 +16,8 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { StoredRecord } from '#frame/persistence/restored_values.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
-import { allSlicesLogic } from '../../test/apps/all_slices.ts';
-import { fillState } from '../../test/apps/filled_state.ts';
+import { allSlicesLogic } from '#test/apps/all_slices.ts';
+import { fillState } from '#test/apps/filled_state.ts';
 
 const rootReducer = makeRootReducer(allSlicesLogic);
 

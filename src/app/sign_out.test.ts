@@ -1,4 +1,4 @@
-import '../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -6,7 +6,7 @@ import type { Reducer } from '#core/store/commands.ts';
 import { getReducedState } from '#core/store/commands.ts';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deepEquals } from '#core/values/deep_equality.ts';
-import { allSlicesLogic } from '../../test/apps/all_slices.ts';
+import { allSlicesLogic } from '#test/apps/all_slices.ts';
 
 const sliceReducers = allSlicesLogic.reducers;
 

@@ -9,9 +9,9 @@ import { DriverTripPurposeSelectionComponent } from '#driver/trips/details/drive
 import { FleetMapOptionsIconFilterSectionComponent } from '#fleet/map/options/fleet_map_options_icon_filter_section_component.tsx';
 import { ManualEntryEditableSubmissionFieldRowBooleanComponent } from '#industrial/manual_entry/field_rows/manual_entry_editable_submission_field_row_boolean_component.tsx';
 import { ManualEntrySubmissionFieldRowComponent } from '#industrial/manual_entry/manual_entry_submission_field_row_component.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 import { WorkforceVideoEventTypePillComponent } from '#workforce_video/activity/filters/event_type_pill_component.tsx';
 import { WorkforceVideoRangeButtonsComponent } from '#workforce_video/stream_page/range_buttons_component.tsx';
-import { showWithStore } from '../../test/screens/show_with_store.tsx';
 
 // A user who doesn't see the frame or the color around a choice hears which one is chosen.
 test.each<[string, DescribedComponent, object, readonly string[]]>([

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runConnection } from '../../test/random_runs/connection_run.ts';
+import { runConnection } from '#test/random_runs/connection_run.ts';
 
 // More seeds: npx tsx tools/check_connection.ts
 test.each(Array.from({ length: 10 }, (_, i) => i + 1))(

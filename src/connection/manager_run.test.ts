@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runManagers } from '../../test/random_runs/manager_run.ts';
+import { runManagers } from '#test/random_runs/manager_run.ts';
 
 // More seeds: npx tsx tools/check_connection.ts managers
 test.each([1, 2, 3, 4])(

@@ -1,6 +1,6 @@
 /** A phone that dies right after something was sent knows of it at its next start: nobody is asked for it again. */
 
-import '../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
@@ -17,20 +17,20 @@ import {
 } from '#driver/messages/driver_messages_actions.ts';
 import { selectDriverMessagesNewMessageValue } from '#driver/messages/driver_messages_selectors.ts';
 import { driverResumeWizard } from '#driver/wizards/driver_wizards_actions.ts';
+import { demoStops } from '#local/cloud/demo/dispatch_routes.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { messagesOf } from '#local/cloud/dispatch/driver_messages.ts';
+import { documentsOfDriver } from '#local/cloud/documents/documents.ts';
+import { dispatchLevers } from '#local/levers/dispatch_levers.ts';
+import { inspectionLevers } from '#local/levers/inspection_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { messagesOf } from '../../local/cloud/dispatch/driver_messages.ts';
-import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
-import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
-import { inspectionLevers } from '../../local/levers/inspection_levers.ts';
-import type { DriverApp } from '../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../test/apps/driver_app.ts';
-import { confirmVehicle, untilSettled } from '../../test/driver/driver_equipment.ts';
-import { openDvirForm, signDvirForm, startOnDvirList } from '../../test/driver/driver_inspections.ts';
-import { editField, submitDocumentOn } from '../../test/driver/driver_paperwork.ts';
-import { describeWizard, doInWizard, giveStopTasks, giveWizard } from '../../test/driver/driver_wizards.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { confirmVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm, startOnDvirList } from '#test/driver/driver_inspections.ts';
+import { editField, submitDocumentOn } from '#test/driver/driver_paperwork.ts';
+import { describeWizard, doInWizard, giveStopTasks, giveWizard } from '#test/driver/driver_wizards.ts';
 
 const { truck17, truck22 } = demoVehicles;
 const requiredInspection = { name: 'performVehicleDvirV2', requisiteCondition: 'hasCreatedVehicleDvir' };

@@ -3,7 +3,7 @@
  * joins the new run.
  */
 
-import '../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { selectDriverAuthState } from '#accounts/driver_auth_selectors.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
@@ -21,21 +21,21 @@ import {
   storageKeyOf,
   PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY,
 } from '#frame/persistence/persisted_keys_constants.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { setFaults } from '../../local/faults.ts';
-import type { DriverApp } from '../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../test/apps/driver_app.ts';
-import { confirmVehicle } from '../../test/driver/driver_equipment.ts';
-import { openDvirForm, startOnDvirList } from '../../test/driver/driver_inspections.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { setFaults } from '#local/faults.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { confirmVehicle } from '#test/driver/driver_equipment.ts';
+import { openDvirForm, startOnDvirList } from '#test/driver/driver_inspections.ts';
 import {
   beginDocument,
   editField,
   receivedPhotos,
   startWithEngine,
   submitReceipt,
-} from '../../test/driver/driver_paperwork.ts';
-import { describeWizard, giveWizard } from '../../test/driver/driver_wizards.ts';
+} from '#test/driver/driver_paperwork.ts';
+import { describeWizard, giveWizard } from '#test/driver/driver_wizards.ts';
 
 async function startFromUnreadableDisk(
   app: DriverApp,

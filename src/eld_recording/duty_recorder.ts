@@ -17,7 +17,7 @@ import type {
   ReplayRequest,
   VehicleInput,
 } from '#eld_recording/auto_duty_types.ts';
-import { isReachable } from '#eld_recording/plausible_fixes.ts';
+import { isWithinReach } from '#eld_recording/plausible_fixes.ts';
 import { fixOfPlace } from '#eld_recording/vehicle_inputs.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import {
@@ -171,7 +171,7 @@ export function mayBeginDriving(status: DutyStatusId, logType: number): boolean 
 function measureLeg(from: LocationEventInput, to: LocationEventInput): Leg | undefined {
   const meters = greatCircleMeters(from.latitude, from.longitude, to.latitude, to.longitude);
   const hours = (to.timeMs - from.timeMs) / MILLISECONDS_IN_HOUR;
-  return hours > 0 && isReachable(fixOfPlace(from), fixOfPlace(to))
+  return hours > 0 && isWithinReach(fixOfPlace(from), fixOfPlace(to))
     ? { fromMs: from.timeMs, meters, metersPerHour: meters / hours }
     : undefined;
 }

@@ -12,7 +12,7 @@ import type {
 import { motionChangeAsInput } from '#eld_recording/vehicle_inputs.ts';
 import { DRIVING_STATES } from '#hos_rules/duty_status_constants.ts';
 import { isRecordedLogType, LogAttributes, LogTypes } from '#hos_rules/log_type_constants.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 
 const engine = makeAutoDutyOperations(() => ({
   NearestCity: { City: 'Springfield', State: 'IL' },

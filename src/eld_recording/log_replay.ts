@@ -52,7 +52,7 @@ export function replayLog(request: ReplayRequest, lookUpPlace: PlaceLookup): Eld
       // What the driver entered while the stop wasn't known yet went on with the driving that this stop has ended.
       const hasEnded = (entry: EldStateMachineHosLog) =>
         stopMs !== undefined &&
-        (goesOnWithRecordedDriving(entry) || wasUnknown(stopMs, entry.LogMs, editedAtMs.get(entry))) &&
+        (isEdgeOverRecordedDriving(entry) || wasUnknown(stopMs, entry.LogMs, editedAtMs.get(entry))) &&
         entry.VehicleID === request.vehicleID &&
         // Behind a lost link, the driving with which the entry went on is known to have ended before it.
         (isCovered(entry) || (followsDriving.has(entry) && recorder.status() !== DRIVING_ID));
@@ -102,7 +102,7 @@ function isEditedToYmPc({ StatusCode, LogType }: EldStateMachineHosLog): boolean
  * Whether the entry is an edge of an edit that has left recorded driving as it was. An edit of the office's to driving
  * is a change, whatever the vehicle did.
  */
-export function goesOnWithRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
+export function isEdgeOverRecordedDriving({ StatusCode, LogType }: EldStateMachineHosLog): boolean {
   const isEdge = (LogType & (LogAttributes.RANGE_START | LogAttributes.RANGE_END)) !== 0;
   const isOfOffice = (LogType & LogAttributes.CARRIER_EDIT) !== 0;
   return StatusCode === DRIVING_ID && isEdge && !isOfOffice && (LogType & LogAttributes.WAS_AUTO_DRIVING) !== 0;

@@ -5,7 +5,7 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_const
 import { countLeading } from '#core/values/lists.ts';
 import { MOVING_FROM_MPH } from '#eld_recording/auto_duty_constants.ts';
 import type { Fix } from '#eld_recording/plausible_fixes.ts';
-import { isReachable, metersApart } from '#eld_recording/plausible_fixes.ts';
+import { isWithinReach, metersApart } from '#eld_recording/plausible_fixes.ts';
 
 export type Reading = readonly [atMs: number, meters: number];
 /** In the order of time. Between two readings the vehicle went on evenly. */
@@ -32,7 +32,7 @@ export function withWay(odometer: Odometer, way: readonly Fix[]): Odometer {
 export function measureWay(way: readonly Fix[]): number {
   return way.reduce((sum, to, index) => {
     const from = way[index - 1];
-    if (!from || to.atMs <= from.atMs || !isReachable(from, to)) return sum;
+    if (!from || to.atMs <= from.atMs || !isWithinReach(from, to)) return sum;
     const meters = metersApart(from, to);
     const metersPerHour = (meters / (to.atMs - from.atMs)) * MILLISECONDS_IN_HOUR;
     return metersPerHour < MOVING_FROM_MPH * METERS_PER_MILE ? sum : sum + meters;

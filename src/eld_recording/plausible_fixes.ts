@@ -17,12 +17,12 @@ const FASTEST_METERS_PER_MS = (110 * METERS_PER_MILE) / MILLISECONDS_IN_HOUR;
 /** How far apart two fixes of one place can lie. At full speed a truck covers as much between two samples. */
 const FIX_ERROR_METERS = 200;
 
-export function isSamePlace(a: Fix, b: Fix): boolean {
+export function isSameFix(a: Fix, b: Fix): boolean {
   return metersApart(a, b) <= FIX_ERROR_METERS;
 }
 
 /** Whether a truck can have been at both. */
-export function isReachable(from: Fix, to: Fix): boolean {
+export function isWithinReach(from: Fix, to: Fix): boolean {
   return metersApart(from, to) <= FIX_ERROR_METERS + Math.abs(to.atMs - from.atMs) * FASTEST_METERS_PER_MS;
 }
 
@@ -44,13 +44,13 @@ export function keepPlausible<T>(
   let doubted: typeof sound = [];
   for (const entry of sound) {
     const before = kept.at(-1)?.fix ?? last;
-    if (!before || isReachable(before, entry.fix)) {
+    if (!before || isWithinReach(before, entry.fix)) {
       kept.push(entry);
       doubted = [];
       continue;
     }
     const lastDoubted = doubted.at(-1)?.fix;
-    doubted = lastDoubted && isReachable(lastDoubted, entry.fix) ? [...doubted, entry] : [entry];
+    doubted = lastDoubted && isWithinReach(lastDoubted, entry.fix) ? [...doubted, entry] : [entry];
     if (entry.fix.atMs - (doubted[0]?.fix.atMs ?? 0) < STOP_MS) continue;
     kept.push(...doubted);
     doubted = [];

@@ -16,7 +16,7 @@ import type {
   VehicleMotionStatusChangedEvent,
 } from '#eld_recording/auto_duty_types.ts';
 import type { Fix } from '#eld_recording/plausible_fixes.ts';
-import { isSamePlace, keepPlausible, metersApart } from '#eld_recording/plausible_fixes.ts';
+import { isSameFix, keepPlausible, metersApart } from '#eld_recording/plausible_fixes.ts';
 
 /**
  * The starts and stops in the order of time. A stop is dated at the first sample of its standstill, which the samples
@@ -108,7 +108,7 @@ function findStandstill(
   // Satellite speeds are noisy: it takes a second slow sample, or another place, to tell that a standing vehicle
   // creeps.
   const since = before?.isSlow ? undefined : before?.standingSince;
-  return since && mph < MOVING_FROM_MPH && isSamePlace(fixOfSample(since), fixOfSample(sample)) ? since : undefined;
+  return since && mph < MOVING_FROM_MPH && isSameFix(fixOfSample(since), fixOfSample(sample)) ? since : undefined;
 }
 
 /** In a hall there are no satellites. The place is the last known one, and only the engine tells a speed. */
@@ -125,7 +125,7 @@ function atPlaceOf({ latitude, longitude }: VehicleMotionSample, sample: Vehicle
  * at which it was last seen, it hasn't left that.
  */
 function findStart(standing: VehicleMotionSample, before: ReadSample | undefined): VehicleMotionSample {
-  if (!before || !isSamePlace(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
+  if (!before || !isSameFix(fixOfSample(before.standingSince ?? before.sample), fixOfSample(standing))) {
     return standing;
   }
   const wasUnseen = isLocated(standing) && wasLostBetween(before.sample, standing);

@@ -1,4 +1,4 @@
-import '../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { fleetEditDeviceDetailsSetField, fleetEditDeviceSubmitForm } from '#fleet/edit_device/device_actions.ts';
 import { fleetGoToEditDeviceDetails } from '#fleet/map/vehicle_show_actions.ts';
@@ -8,19 +8,19 @@ import {
   fleetMessagesCreateSingleMessage,
   fleetMessagesUpdateSingleDraftMessageText,
 } from '#fleet/messages/fleet_messages_actions.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
+import { messagesOf, writeAsDriver } from '#local/cloud/dispatch/driver_messages.ts';
+import { pushRegistrations } from '#local/cloud/push_messages.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
-import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
-import { vehicles } from '../../local/cloud/demo/vehicles.ts';
-import { messagesOf, writeAsDriver } from '../../local/cloud/dispatch/driver_messages.ts';
-import { pushRegistrations } from '../../local/cloud/push_messages.ts';
-import { worldNowMs } from '../../local/world_clock.ts';
-import type { FleetApp } from '../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../test/apps/fleet_app.ts';
-import { meetGivenBackend } from '../../test/apps/given_backend.ts';
-import { openVehicle } from '../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { meetGivenBackend } from '#test/apps/given_backend.ts';
+import { openVehicle } from '#test/fleet/fleet_vehicles.ts';
 
 const { maria } = demoDrivers;
 

@@ -1,6 +1,6 @@
 /** Whatever happens while one of the lists is open, it ends as it would read if the app had just been started. */
 
-import '../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import { now } from '#core/time/synced_clock.ts';
@@ -21,23 +21,23 @@ import {
   selectFleetSafetyNeedsReviewEvents,
 } from '#fleet/safety/inbox/safety_inbox_selectors.ts';
 import type { SafetyInboxBucket } from '#fleet/safety/inbox/safety_inbox_types.ts';
+import { driversOf } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { vehiclesOf } from '#local/cloud/demo/vehicles.ts';
+import { changeCoachingState } from '#local/cloud/safety/event_feeds.ts';
+import { alertLevers } from '#local/levers/alert_levers.ts';
+import { dispatchLevers } from '#local/levers/dispatch_levers.ts';
+import { fleetAppLevers } from '#local/levers/fleet_app_levers.ts';
+import { safetyLevers } from '#local/levers/safety_levers.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { driversOf } from '../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../local/cloud/demo/tags.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
-import { vehiclesOf } from '../../local/cloud/demo/vehicles.ts';
-import { changeCoachingState } from '../../local/cloud/safety/event_feeds.ts';
-import { alertLevers } from '../../local/levers/alert_levers.ts';
-import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
-import { fleetAppLevers } from '../../local/levers/fleet_app_levers.ts';
-import { safetyLevers } from '../../local/levers/safety_levers.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
-import { worldNowMs } from '../../local/world_clock.ts';
-import type { FleetApp } from '../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const STEPS = 14;
 const PAGE = 20;

@@ -1,6 +1,6 @@
 /** A phone whose clock is ten minutes slow: what the backend says of now must not read as something to come. */
 
-import '../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -13,17 +13,17 @@ import {
   fleetMessagesUpdateSingleDraftMessageText,
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { channelOf, messagesOf } from '#local/cloud/dispatch/driver_messages.ts';
+import { alertLevers } from '#local/levers/alert_levers.ts';
+import { dispatchLevers } from '#local/levers/dispatch_levers.ts';
+import { moveWorldClock, worldNowMs } from '#local/world_clock.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { channelOf, messagesOf } from '../../local/cloud/dispatch/driver_messages.ts';
-import { alertLevers } from '../../local/levers/alert_levers.ts';
-import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
-import { moveWorldClock, worldNowMs } from '../../local/world_clock.ts';
-import type { FleetApp } from '../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const driverId = demoDrivers.maria;

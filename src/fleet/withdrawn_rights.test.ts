@@ -3,12 +3,20 @@
  * she may. A page that is kept from her because her session has ended stays.
  */
 
-import '../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetNavigateToVehicleShow } from '#fleet/map/map_actions.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { fleetAppLevers } from '#local/levers/fleet_app_levers.ts';
+import { safetyLevers } from '#local/levers/safety_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetDriverHosDetails,
@@ -18,16 +26,8 @@ import {
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { fleetCases } from '../../local/cloud/demo/fleet_devices.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../local/cloud/demo/tags.ts';
-import { demoUsers } from '../../local/cloud/demo/users.ts';
-import { endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
-import { fleetAppLevers } from '../../local/levers/fleet_app_levers.ts';
-import { safetyLevers } from '../../local/levers/safety_levers.ts';
-import { startFleetApp } from '../../test/apps/fleet_app.ts';
-import { toastTitlesOf } from '../../test/fleet/fleet_vehicles.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 function reviewedEvent() {
   const [event] = safetyLevers.listSafetyEvents({ organizationId: haulage });

@@ -10,7 +10,7 @@ import type { HosDay } from '#hos_engine/hos_days.ts';
 import { DAYS_LOOKED_BACK } from '#hos_engine/hos_days.ts';
 import type { EngineRuleset } from '#hos_engine/hos_engine_types.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
-import { cycleSetting, restartMsOf } from '#hos_engine/rules_in_force.ts';
+import { cycleInForce, restartMsOf } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
@@ -39,7 +39,7 @@ export function judgeCycle(
    */
   const restartMsFrom = (startMs: number) => {
     const former = isCanadian(cycle) ? governingAt(history, startMs) : undefined;
-    const formerCycle = former && cycleSetting(former.Cycle);
+    const formerCycle = former && cycleInForce(former.Cycle);
     return formerCycle && isCanadian(formerCycle) ? restartMsOf(formerCycle, former.Restart) : restartMs;
   };
   const restarts = line.rests

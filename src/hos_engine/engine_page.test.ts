@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { EnginePage, EngineRequest } from '#hos_engine/engine_page.ts';
 import document from '#hos_engine/engine_page.ts?page';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
-import { instantOf, parseLog, sampleArguments } from '../../test/hours/hos_scenarios.ts';
+import { instantOf, parseLog, sampleArguments } from '#test/hours/hos_scenarios.ts';
 
 /** A web view of 2017 lacks some methods, and sorting changes the order of what is equal. */
 const becomeAnOldPhone = `

@@ -13,7 +13,7 @@ import type {
   RuleRange,
 } from '#hos_engine/hos_engine_types.ts';
 import type { RuleCodes } from '#hos_engine/rules_in_force.ts';
-import { cycleSetting, fallbackCodes, rulesInForce } from '#hos_engine/rules_in_force.ts';
+import { cycleInForce, fallbackCodes, rulesInForce } from '#hos_engine/rules_in_force.ts';
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { CanadaNorth, CanadaSouth, CanadianProvinces } from '#hos_rules/jurisdiction_constants.ts';
 
@@ -120,7 +120,7 @@ function stateRulesReturnAt(
 ): number {
   const isFirst = stay.startMs === 0;
   if (isFirst || stay.jurisdiction === CanadaSouth || stay.jurisdiction === CanadaNorth) return stay.startMs;
-  const cycleDays = cycleSetting(byDefault.Cycle).MaxDays;
+  const cycleDays = cycleInForce(byDefault.Cycle).MaxDays;
   const isTooShort = stay.endMs - stay.startMs < (cycleDays - 1) * MILLISECONDS_IN_DAY - 2 * MILLISECONDS_IN_HOUR;
   // A look-up for each of hundreds of border crossings would cost more than the rest of the calculation.
   const afterDaysMs = isTooShort ? END_OF_TIME_MS : calendar.startOf(calendar.dayAt(stay.startMs) + cycleDays);

@@ -14,7 +14,7 @@ import type {
 import { cycleSources, shiftCountings } from '#hos_engine/regulation_constants.ts';
 import { CycleSettings } from '#hos_rules/cycle_constants.ts';
 import { ShiftSettings } from '#hos_rules/shift_constants.ts';
-import type { SampleDriver } from '../../test/hours/hos_scenarios.ts';
+import type { SampleDriver } from '#test/hours/hos_scenarios.ts';
 import {
   formatHours,
   instantOf,
@@ -24,7 +24,7 @@ import {
   sampleLog,
   sampleRuleset,
   sampleRulesets,
-} from '../../test/hours/hos_scenarios.ts';
+} from '#test/hours/hos_scenarios.ts';
 
 const { US60, US70, CS1, CS2, HAUL70, TX70 } = sampleRulesets;
 const intrastate = { ...TX70, BoundingUsState: 'TX' };

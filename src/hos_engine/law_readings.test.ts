@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { RulesName } from '../../test/hours/fortnight_comparison.ts';
-import { compareFortnight } from '../../test/hours/fortnight_comparison.ts';
+import type { RulesName } from '#test/hours/fortnight_comparison.ts';
+import { compareFortnight } from '#test/hours/fortnight_comparison.ts';
 
 // `tools/check_hos_engine.ts` tries 10,000 seeds, or one that failed here.
 test.each<[string, RulesName]>([

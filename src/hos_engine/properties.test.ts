@@ -14,10 +14,10 @@ import { isWork } from '#hos_engine/time_line.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
-import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '../../test/hours/hos_scenarios.ts';
-import { randomHosLogs } from '../../test/hours/random_hos_logs.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { instantOf, sampleArguments, sampleLog, sampleRuleset } from '#test/hours/hos_scenarios.ts';
+import { randomHosLogs } from '#test/hours/random_hos_logs.ts';
 
 const LOGS_PER_RULESET = 6;
 const fromMs = instantOf('2025-03-02 05:00');

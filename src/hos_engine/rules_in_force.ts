@@ -35,7 +35,7 @@ export const fallbackCodes: RuleCodes = { Shift: 1, Cycle: 1, Restart: 1, Restbr
 export function rulesInForce(codes: RuleCodes, atMs: number, flags: EngineFlags, isShortHaul = false): Rules {
   const shift = shiftInForce(codes.Shift, atMs);
   const counting = shiftCountings[shift.ShiftType] ?? required(shiftCountings[fallbackCodes.Shift]);
-  const cycle = cycleSetting(codes.Cycle);
+  const cycle = cycleInForce(codes.Cycle);
   const dailyOffDuty = DailyOffDutySettings[codes.DailyOffDuty];
   return {
     shift,
@@ -55,7 +55,7 @@ export function shiftInForce(shiftType: number, atMs: number): ShiftSetting {
   return shiftSettingAt(shiftType, atMs) ?? required(shiftSettingAt(fallbackCodes.Shift, atMs));
 }
 
-export function cycleSetting(cycleType: number): CycleSetting {
+export function cycleInForce(cycleType: number): CycleSetting {
   return CycleSettings[cycleType] ?? required(CycleSettings[fallbackCodes.Cycle]);
 }
 

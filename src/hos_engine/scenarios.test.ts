@@ -1,6 +1,6 @@
 /** Worked examples, each with the reason for its figures. A case that ever went wrong joins the table. */
 import { expect, test } from 'vitest';
-import { runScenario } from '../../test/hours/hos_scenarios.ts';
+import { runScenario } from '#test/hours/hos_scenarios.ts';
 
 const scenarios: Readonly<Record<string, string>> = {
   // 4 h driven, 4 h 30 min on duty and elapsed.

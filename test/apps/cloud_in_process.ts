@@ -1,5 +1,5 @@
 /** The one local cloud of this process, for all phones. */
-import { loadCloudRoutes, startCloud } from '../../local/cloud/server.ts';
+import { loadCloudRoutes, startCloud } from '#local/cloud/server.ts';
 
 export const cloudRoutes = await loadCloudRoutes();
 export const cloud = startCloud(cloudRoutes);

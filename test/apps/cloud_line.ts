@@ -3,11 +3,11 @@ import type { WebSocket } from 'ws';
 import { deviceIdentity } from '#device/system/identity.ts';
 import type { FakeAnswer, FakeSocket, SeenRequest } from '#device/testing/fake_network.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
-import type { ReceivedRequest } from '../../local/cloud/server.ts';
-import { faultsOf } from '../../local/faults.ts';
-import { makeCookieJars } from '../../local/phone_host/cookie_jars.ts';
-import type { Phone } from '../../local/phones.ts';
-import { worldNowMs } from '../../local/world_clock.ts';
+import type { ReceivedRequest } from '#local/cloud/server.ts';
+import { faultsOf } from '#local/faults.ts';
+import { makeCookieJars } from '#local/phone_host/cookie_jars.ts';
+import type { Phone } from '#local/phones.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { cloud, cloudRoutes, numberNextPhone } from './cloud_in_process.ts';
 import { jarsOfPhone } from './phone_jars.ts';
 

@@ -1,7 +1,7 @@
 import { makeListeners } from '#device/listeners.ts';
 import type { KeyValueStorage, StoredPair } from '#device/storage/key_value_storage.ts';
 import type { DeviceClock } from '#device/time/clock.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
 
 /** How much of the time the disk misbehaves, in percent of its accesses. */
 export interface DiskHealth {

@@ -2,11 +2,11 @@ import type { DeviceHttp } from '#device/network/http.ts';
 import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { DeviceClock } from '#device/time/clock.ts';
-import type { Cloud, CloudAnswer } from '../../local/cloud/server.ts';
-import { findSession } from '../../local/cloud/sessions.ts';
-import type { CookieJars } from '../../local/phone_host/cookie_jars.ts';
-import type { Phone } from '../../local/phones.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
+import type { Cloud, CloudAnswer } from '#local/cloud/server.ts';
+import { findSession } from '#local/cloud/sessions.ts';
+import type { CookieJars } from '#local/phone_host/cookie_jars.ts';
+import type { Phone } from '#local/phones.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
 
 /** How many of a hundred requests go wrong, and how. */
 export interface NetworkHealth {

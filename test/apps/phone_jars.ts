@@ -1,6 +1,6 @@
 import type { CookieJars } from '#device/network/cookies.ts';
-import type { CookieJars as JarsOfAllPhones } from '../../local/phone_host/cookie_jars.ts';
-import type { Phone } from '../../local/phones.ts';
+import type { CookieJars as JarsOfAllPhones } from '#local/phone_host/cookie_jars.ts';
+import type { Phone } from '#local/phones.ts';
 
 /** One phone's side of phone_host's cookie jars, for `cookieJars.replace`. */
 export function jarsOfPhone(jars: JarsOfAllPhones, phone: Phone): CookieJars {

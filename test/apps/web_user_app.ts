@@ -9,11 +9,11 @@ import type { Action } from '#core/store/actions.ts';
 import { globalReset } from '#core/store/global_actions.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { deviceHttp } from '#device/network/http.ts';
+import { organizations } from '#local/cloud/demo/organizations.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
 import { globalClearNavigationHistory } from '#navigation/navigation_actions.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
-import { organizations } from '../../local/cloud/demo/organizations.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { ScreenlessApp } from './screenless_app.ts';
 
 /** An app whose people sign in on the cloud's own page, and switch between their organizations. */

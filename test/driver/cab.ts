@@ -13,9 +13,9 @@ import {
 import { selectDriverVgDirectConnectionStatus } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { ConnectionStatus } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
-import { recordDriving } from '../../local/cloud/hours/auto_duty.ts';
-import { onRecordsChanged } from '../../local/cloud/records.ts';
-import { openGatewayLine } from '../../local/gateway/gateway_line.ts';
+import { recordDriving } from '#local/cloud/hours/auto_duty.ts';
+import { onRecordsChanged } from '#local/cloud/records.ts';
+import { openGatewayLine } from '#local/gateway/gateway_line.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
 export interface Cab {

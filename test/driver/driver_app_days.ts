@@ -70,7 +70,7 @@ export function fillForms(app: DriverApp, fields: Partial<FormValues>): void {
 }
 
 /** Through the edit page, whatever it warns of. */
-export async function editLog(app: DriverApp, range: TimeRange, dutyStatusId: DutyStatusId): Promise<void> {
+export async function editLogOnPage(app: DriverApp, range: TimeRange, dutyStatusId: DutyStatusId): Promise<void> {
   app.dispatch(driverHosEditBeginNew());
   await app.pass(MILLISECONDS_IN_SECOND);
   fillForms(app, {

@@ -8,7 +8,7 @@ import {
 import { selectDriverAvailableDvirTargets } from '#driver/dvirs/form/dvir_target_selectors.ts';
 import type { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import { driverClickDvirHomePage } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
 import { confirmVehicle, untilSettled } from './driver_equipment.ts';

@@ -14,12 +14,12 @@ import { selectDriverDocumentListRows } from '#driver/documents/list/document_li
 import { picturesOfInput } from '#driver/documents/model/document_fields.ts';
 import { driverDocumentFieldSelected } from '#driver/documents/steps/document_step_actions.ts';
 import { DriverMediaUploadState } from '#driver/media_uploads/media_upload_types.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { smallFirm } from '../../local/cloud/demo/organizations.ts';
-import { documentsOfDriver } from '../../local/cloud/documents/documents.ts';
-import { mediaUploads, readMediaFile } from '../../local/cloud/storage/media_uploads.ts';
-import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { smallFirm } from '#local/cloud/demo/organizations.ts';
+import { documentsOfDriver } from '#local/cloud/documents/documents.ts';
+import { mediaUploads, readMediaFile } from '#local/cloud/storage/media_uploads.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
 

@@ -19,9 +19,9 @@ import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { homePageQueries } from '#driver/auth/driver_auth_tasks_constants.ts';
 import { driverPassengerStartSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
 import { driverAppLogic } from '#driver/driver_app_logic.ts';
-import type { Driver } from '../../local/cloud/demo/drivers.ts';
-import { organizations } from '../../local/cloud/demo/organizations.ts';
-import { driverLevers } from '../../local/levers/driver_levers.ts';
+import type { Driver } from '#local/cloud/demo/drivers.ts';
+import { organizations } from '#local/cloud/demo/organizations.ts';
+import { driverLevers } from '#local/levers/driver_levers.ts';
 import { findSignOutButton, pressAlertButton, shownAlertOf } from '../apps/alert_buttons.ts';
 import { keepLiveQueries } from '../screens/live_queries.ts';
 

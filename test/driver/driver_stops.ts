@@ -1,13 +1,13 @@
 /** Rosa in Truck 17, who comes to the stops of her route and leaves them. */
 
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
+import { demoStops } from '#local/cloud/demo/dispatch_routes.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { dispatchLevers } from '#local/levers/dispatch_levers.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoStops } from '../../local/cloud/demo/dispatch_routes.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { dispatchLevers } from '../../local/levers/dispatch_levers.ts';
-import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
 import { confirmVehicle, untilSettled } from './driver_equipment.ts';

@@ -9,11 +9,11 @@ import {
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { dispatchRoutes } from '#local/cloud/dispatch/dispatch_routes.ts';
+import { wizardLevers } from '#local/levers/wizard_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { dispatchRoutes } from '../../local/cloud/dispatch/dispatch_routes.ts';
-import { wizardLevers } from '../../local/levers/wizard_levers.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
 

@@ -18,9 +18,9 @@ import { DriverHosCreateTeamDriverSwapOptionsComponent } from '#driver/hos_pages
 import { GlobalInputTextPageComponent } from '#driver/input_pages/global_input_text_page_component.tsx';
 import { selectDriverCurrentRoute } from '#driver/routes/driver_route_selectors.ts';
 import { useStoreValue } from '#frame/store_binding.tsx';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
 import { startDriverApp } from '../apps/driver_app.ts';
 
 const pages: PageTable = {

@@ -14,11 +14,11 @@ import {
 import { selectFleetInstallerCurrentInstall } from '#fleet/installer/installer_selectors.ts';
 import type { IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import type { DeviceType } from '#fleet/installer/installer_types.ts';
+import type { BoxTraits } from '#local/cloud/demo/shipments.ts';
+import { shipGatewayBox } from '#local/cloud/demo/shipments.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerActivateGatewayPage } from '#navigation/navigate_to_fleet_actions.ts';
-import type { BoxTraits } from '../../local/cloud/demo/shipments.ts';
-import { shipGatewayBox } from '../../local/cloud/demo/shipments.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
 import type { FleetApp } from '../apps/fleet_app.ts';
 import { startFleetApp } from '../apps/fleet_app.ts';
 import { toastTitlesOf } from './fleet_vehicles.ts';

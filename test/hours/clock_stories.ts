@@ -10,8 +10,8 @@ import {
 } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { CanadaCycleOne, CanadaCycleTwo } from '#hos_rules/cycle_constants.ts';
 import { ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
-import { makeBlankChart, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
-import type { DriverHours } from '../../local/cloud/hours/hours_types.ts';
+import { makeBlankChart, ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import type { DriverHours } from '#local/cloud/hours/hours_types.ts';
 import { instantOf } from './hos_scenarios.ts';
 import type { RecordedHours } from './hours_stories.ts';
 import { recordHours } from './hours_stories.ts';

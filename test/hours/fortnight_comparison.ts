@@ -7,8 +7,8 @@ import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeAdverseWeather, ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import type { SampleDriver } from './hos_scenarios.ts';
 import {
   instantOf,

@@ -8,16 +8,16 @@ import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, toDutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import type { Flags } from '../../local/cloud/demo/driver_app_flags.ts';
-import { driverAppSetups, flagsOf } from '../../local/cloud/demo/driver_app_setup.ts';
-import type { DemoDriver } from '../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { changeHours } from '../../local/cloud/hours/driver_hours.ts';
-import type { HoursSettings } from '../../local/cloud/hours/hours_settings.ts';
-import { changeHoursSettings, hoursSettingsOf, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
-import type { DriverHours } from '../../local/cloud/hours/hours_types.ts';
-import { makeEmptyHours } from '../../local/cloud/hours/hours_types.ts';
-import { changeUsRulesets } from '../../local/cloud/hours/rulesets.ts';
+import type { Flags } from '#local/cloud/demo/driver_app_flags.ts';
+import { driverAppSetups, flagsOf } from '#local/cloud/demo/driver_app_setup.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { changeHours } from '#local/cloud/hours/driver_hours.ts';
+import type { HoursSettings } from '#local/cloud/hours/hours_settings.ts';
+import { changeHoursSettings, hoursSettingsOf, ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import type { DriverHours } from '#local/cloud/hours/hours_types.ts';
+import { makeEmptyHours } from '#local/cloud/hours/hours_types.ts';
+import { changeUsRulesets } from '#local/cloud/hours/rulesets.ts';
 import { instantOf, statusesByName } from './hos_scenarios.ts';
 
 export interface RecordedHours {

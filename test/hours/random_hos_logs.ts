@@ -1,7 +1,7 @@
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
 import { sampleLog } from './hos_scenarios.ts';
 
 /** Lengths at which rules change their mind, in minutes. */

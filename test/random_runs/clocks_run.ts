@@ -33,11 +33,11 @@ import { OFF_DUTY_ID, toDutyStatusId } from '#hos_rules/duty_status_constants.ts
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { ExemptionTypeAdverseWeather, ExemptionTypeBigDay } from '#hos_rules/exemption_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { ownerOf } from '../../local/cloud/hours/hours_settings.ts';
-import { standingOf } from '../../local/cloud/hours/standings.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import { standingOf } from '#local/cloud/hours/standings.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import {

@@ -32,21 +32,21 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { driverAppSetups } from '../../local/cloud/demo/driver_app_setup.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { canadians, haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { hoursSettingsOf } from '../../local/cloud/hours/hours_settings.ts';
-import { activeCodesOf } from '../../local/cloud/hours/malfunctions.ts';
-import { advance, legAt } from '../../local/fleet/legs.ts';
-import { beginLeg, legsOf } from '../../local/fleet/simulation.ts';
-import { changeGateway } from '../../local/gateway/gateway_settings.ts';
-import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
-import { truckLevers } from '../../local/levers/truck_levers.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { driverAppSetups } from '#local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { canadians, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { hoursSettingsOf } from '#local/cloud/hours/hours_settings.ts';
+import { activeCodesOf } from '#local/cloud/hours/malfunctions.ts';
+import { advance, legAt } from '#local/fleet/legs.ts';
+import { beginLeg, legsOf } from '#local/fleet/simulation.ts';
+import { changeGateway } from '#local/gateway/gateway_settings.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import type { Walk } from '../driver/cab.ts';

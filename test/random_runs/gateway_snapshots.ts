@@ -9,10 +9,10 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
-import { legsBetween, vehicleReadingAt } from '../../local/fleet/simulation.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
+import { legsBetween, vehicleReadingAt } from '#local/fleet/simulation.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 /** A stop is known after five minutes. */

@@ -10,9 +10,9 @@ import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { isAutoDutyDrivingLog } from '#driver/hos/logs/log_type.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import type { DriverHours } from '../../local/cloud/hours/hours_types.ts';
-import { logInForceAt, logsFrom, statusAt } from '../../local/cloud/hours/log_lookups.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import type { DriverHours } from '#local/cloud/hours/hours_types.ts';
+import { logInForceAt, logsFrom, statusAt } from '#local/cloud/hours/log_lookups.ts';
 
 export type Fact =
   | { readonly kind: 'status'; readonly atMs: number; readonly status: DutyStatusId; readonly remark?: string }

@@ -48,7 +48,7 @@ import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import type { Fact } from './hours_ledger.ts';
 

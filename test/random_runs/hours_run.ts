@@ -23,10 +23,10 @@ import { driverSignInToVehicle } from '#driver/vehicles/driver_vehicles_actions.
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { MOST_UNSAVED_MS } from '../apps/failing_disk.ts';

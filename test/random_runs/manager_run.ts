@@ -13,14 +13,14 @@ import {
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { mutations } from '#documents/operations.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
-import { gatewayRenamings, vehicles } from '../../local/cloud/demo/vehicles.ts';
-import { endSession, lastSessionOf } from '../../local/cloud/sessions.ts';
-import { noFaults, setFaults } from '../../local/faults.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { gatewayRenamings, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { noFaults, setFaults } from '#local/faults.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import type { FleetApp } from '../apps/fleet_app.ts';
 import { openFleetApp } from '../apps/fleet_app.ts';
 

@@ -50,22 +50,22 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers, drivers } from '../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { demoVehicles, vehicles } from '../../local/cloud/demo/vehicles.ts';
-import { proposeCarrierEdit, proposeSwap } from '../../local/cloud/hours/carrier_edits.ts';
-import { certifyDay } from '../../local/cloud/hours/charts.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { changeHoursSettings, ownerOf } from '../../local/cloud/hours/hours_settings.ts';
-import { logInForceAt } from '../../local/cloud/hours/log_lookups.ts';
-import { claimSegment, unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
-import type { VehicleReading } from '../../local/fleet/legs.ts';
-import { vehicleReadingAt } from '../../local/fleet/simulation.ts';
-import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
-import { truckLevers } from '../../local/levers/truck_levers.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { proposeCarrierEdit, proposeSwap } from '#local/cloud/hours/carrier_edits.ts';
+import { certifyDay } from '#local/cloud/hours/charts.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings, ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import { logInForceAt } from '#local/cloud/hours/log_lookups.ts';
+import { claimSegment, unassignedSegmentsOf } from '#local/cloud/hours/unassigned_driving.ts';
+import type { VehicleReading } from '#local/fleet/legs.ts';
+import { vehicleReadingAt } from '#local/fleet/simulation.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { keepRecording } from '../driver/cab.ts';

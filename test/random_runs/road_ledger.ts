@@ -18,9 +18,9 @@ import {
   PERSONAL_CONVEYANCE_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../local/cloud/hours/log_lookups.ts';
-import { unassignedSegmentsOf } from '../../local/cloud/hours/unassigned_driving.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
+import { unassignedSegmentsOf } from '#local/cloud/hours/unassigned_driving.ts';
 
 /** Something after which the driver has another status, reckoned from the one in which he was. */
 interface Event {

@@ -2,9 +2,9 @@
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import type { QueryName } from '#documents/operations.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
-import { changeHours } from '../../local/cloud/hours/driver_hours.ts';
-import { logsFrom } from '../../local/cloud/hours/log_lookups.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { changeHours } from '#local/cloud/hours/driver_hours.ts';
+import { logsFrom } from '#local/cloud/hours/log_lookups.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 
 /**

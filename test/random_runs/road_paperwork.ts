@@ -34,10 +34,10 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { hoursLevers } from '../../local/levers/hours_levers.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { firstStartMs, worldNowMs } from '../../local/world_clock.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { hoursLevers } from '#local/levers/hours_levers.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { firstStartMs, worldNowMs } from '#local/world_clock.ts';
 import type { Crew } from './road_crew.ts';
 import type { RoadLedger } from './road_ledger.ts';
 

@@ -6,8 +6,8 @@ import {
   driverHosSyncDismissAutoDutyEngineRestartPrompt,
   driverShowAutoDutyPromptIfNew,
 } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { worldNowMs } from '../../local/world_clock.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { shownAlertOf } from '../apps/alert_buttons.ts';
 import type { Crew } from './road_crew.ts';
 import type { RoadLedger } from './road_ledger.ts';

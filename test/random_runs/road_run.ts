@@ -19,12 +19,12 @@ import {
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
 import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../local/cloud/demo/organizations.ts';
-import { hoursOf } from '../../local/cloud/hours/driver_hours.ts';
-import { openSessionOf } from '../../local/cloud/hours/vehicle_sessions.ts';
-import { driverAppLevers } from '../../local/levers/driver_app_levers.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { openDriverApp } from '../apps/driver_app.ts';
 import { openDriverAppBeside } from '../apps/driver_app_beside.ts';

@@ -7,11 +7,11 @@ import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_a
 import { driverChangeSteeringWheelDriverId } from '#driver/hos/vehicle_sessions/vehicle_session_actions.ts';
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import { truckLevers } from '../../local/levers/truck_levers.ts';
-import type { SeededRandom } from '../../local/seeded_random.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
-import { firstStartMs } from '../../local/world_clock.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import type { SeededRandom } from '#local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import type { DriverApp } from '../apps/driver_app.ts';
 import { claimVehicle } from '../driver/driver_equipment.ts';
 import type { Crew } from './road_crew.ts';

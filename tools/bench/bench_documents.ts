@@ -27,7 +27,7 @@ import {
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { heartbeatReducer } from '#frame/clocks/heartbeat_reducer.ts';
 import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_storage_commands.ts';
-import { startFrameStore } from '../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 // What a phone's past costs: uploaded pictures to the idle heartbeat, stored documents to a keystroke.

@@ -2,9 +2,9 @@
 
 import type { Browser, Page } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
 import { signIn } from '../../e2e/web_users.ts';
-import type { DemoUser } from '../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../local/cloud/demo/users.ts';
 import { phone, withBenchedPage, withBenchedProgram } from './benched_page.ts';
 import { median } from './timing.ts';
 

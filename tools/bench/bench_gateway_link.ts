@@ -19,7 +19,7 @@ import {
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
-import { seededRandom } from '../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'gateway link';

@@ -4,7 +4,7 @@ import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR } from '#core/time/time_const
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { EngineArguments, EngineLog } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { instantOf, sampleArguments, sampleLog } from '../../test/hours/hos_scenarios.ts';
+import { instantOf, sampleArguments, sampleLog } from '#test/hours/hos_scenarios.ts';
 import { millisecondsOf } from './timing.ts';
 
 export const name = 'hours calculation';

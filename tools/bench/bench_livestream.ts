@@ -1,8 +1,9 @@
 // The client adds little to the time that WebRTC itself takes.
+
+import { dashcamIdOf } from '#local/cloud/demo/dashcams.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import type { LivestreamPage } from '../../e2e/fleet/livestream_page.tsx';
 import { openLivestreamPage } from '../../e2e/fleet/livestream_steps.ts';
-import { dashcamIdOf } from '../../local/cloud/demo/dashcams.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
 import { phone, withBenchedProgram } from './benched_page.ts';
 import { median } from './timing.ts';
 

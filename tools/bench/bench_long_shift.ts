@@ -3,9 +3,9 @@
 import type { Browser, CDPSession, Page, Request } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { demoDrivers } from '../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../local/cloud/demo/vehicles.ts';
-import type { Levers } from '../../local/levers/levers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import type { Levers } from '#local/levers/levers.ts';
 import { phone, withBenchedProgram } from './benched_page.ts';
 import { measureMarkedTasks } from './page_tasks.ts';
 import { median } from './timing.ts';

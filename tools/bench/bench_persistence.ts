@@ -16,7 +16,7 @@ import { BatchedAsyncStorage, batchedStorage } from '#frame/persistence/batched_
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { startFrameStore } from '../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 import { median } from './timing.ts';
 
 export const name = 'persistence';

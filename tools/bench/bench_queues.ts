@@ -14,7 +14,7 @@ import { queries } from '#documents/operations.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { internalSyncStoreDemoChangeDeviceName } from '#internal/sync_store_demo/sync_store_demo_actions.ts';
-import { rootReducer } from '../../test/apps/every_app.ts';
+import { rootReducer } from '#test/apps/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'queues of changes';

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { App } from '#core/build/app_identity.ts';
-import type { FaultsRequest } from '../../local/faults.ts';
+import type { FaultsRequest } from '#local/faults.ts';
 import { phone, withBenchedProgram } from './benched_page.ts';
 import { median } from './timing.ts';
 

@@ -7,7 +7,7 @@ import type { Action } from '#core/store/actions.ts';
 import type { Reducer } from '#core/store/commands.ts';
 import { makeStore } from '#core/store/store.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
-import { sliceReducers } from '../../test/apps/every_app.ts';
+import { sliceReducers } from '#test/apps/every_app.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'store';

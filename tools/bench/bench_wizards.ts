@@ -1,6 +1,6 @@
 // What the time-out check adds to a heartbeat, while a driver stands on a step that has had its time to load.
 
-import '../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
@@ -26,7 +26,7 @@ import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { sampleDriverOrganization } from '../../test/driver/sample_organization.ts';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
 import { median, millisecondsOf } from './timing.ts';
 
 export const name = 'wizards';

@@ -28,7 +28,7 @@ import {
   visitWithTypeInfo,
 } from 'graphql';
 import { findMutation, findQuery, mutations, queries } from '#documents/operations.ts';
-import { buildCloudSchemaDocument } from '../../local/cloud/graphql_schema.ts';
+import { buildCloudSchemaDocument } from '#local/cloud/graphql_schema.ts';
 import { findUnknownNames, writeBackendGuide } from './backend_names.ts';
 
 const folder = fileURLToPath(new URL('../../src/documents/', import.meta.url));

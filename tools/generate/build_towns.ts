@@ -6,8 +6,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { getCellIdForLocation } from '#eld_recording/places/place_geometry.ts';
 import type { GeolocationRecord } from '#eld_recording/places/town_list.ts';
 import { byCellId } from '#eld_recording/places/town_list.ts';
-import type { City } from '../../local/tiles/geo_names.ts';
-import { readCities } from '../../local/tiles/geo_names.ts';
+import type { City } from '#local/tiles/geo_names.ts';
+import { readCities } from '#local/tiles/geo_names.ts';
 
 const target = new URL('../../src/eld_recording/places/towns.generated.tsv', import.meta.url);
 

@@ -49,7 +49,7 @@ export function partsOfClaim(logs: Logs, claim: Claim): PartsOfClaim {
  */
 function withoutTakenSince(part: VehicleStretch, { driverId, arrivedAtMs }: Claim): readonly VehicleStretch[] {
   const isSince = (made: MadeEdit) => made.driverId !== driverId && made.arrivedAtMs > arrivedAtMs;
-  const claimed = claimsOf(part.vehicleId).filter(isSince);
+  const claimed = claimsInVehicle(part.vehicleId).filter(isSince);
   const accepted = listMadeEdits('accepted')
     .filter(isSince)
     .flatMap(({ edits }) => edits)
@@ -59,6 +59,6 @@ function withoutTakenSince(part: VehicleStretch, { driverId, arrivedAtMs }: Clai
   return partsOutside(part, claimed).flatMap((left) => partsBesideAccepted(left, accepted));
 }
 
-export function claimsOf(vehicleId: number): readonly Claim[] {
+export function claimsInVehicle(vehicleId: number): readonly Claim[] {
   return listMadeEdits('claim').filter(({ segment }) => segment.vehicleId === vehicleId);
 }

@@ -16,7 +16,7 @@ import {
   PERSONAL_CONVEYANCE_ID,
   SLEEPER_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { sampleArguments, sampleLog } from '../../../test/hours/hos_scenarios.ts';
+import { sampleArguments, sampleLog } from '#test/hours/hos_scenarios.ts';
 import { beginWorldAt, firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { demoDrivers, drivers } from '../demo/drivers.ts';
 import { haulage } from '../demo/organizations.ts';

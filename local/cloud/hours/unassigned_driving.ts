@@ -18,7 +18,7 @@ import { legsOf } from '../../fleet/simulation.ts';
 import { firstStartMs, worldNowMs } from '../../world_clock.ts';
 import { vehicles } from '../demo/vehicles.ts';
 import { listDrivingTakenOver, partsBesideAccepted } from './accepted_edits.ts';
-import { claimsOf } from './claims.ts';
+import { claimsInVehicle } from './claims.ts';
 import { changeHours, hoursOf } from './driver_hours.ts';
 import { ownerOf } from './hours_settings.ts';
 import { enterEdit } from './log_edits.ts';
@@ -98,7 +98,7 @@ export function claimSegment(driverId: number, segment: VehicleStretch, phone?: 
 function isClaimedBy(driverId: number, segment: VehicleStretch): boolean {
   const isSame = isSameAs(segment);
   return (
-    claimsOf(segment.vehicleId).some((claim) => claim.driverId === driverId && isSame(claim.segment)) &&
+    claimsInVehicle(segment.vehicleId).some((claim) => claim.driverId === driverId && isSame(claim.segment)) &&
     splitClaim(hoursOf(driverId).hosLogs, segment).claimed.length === 0
   );
 }

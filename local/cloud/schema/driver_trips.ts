@@ -6,7 +6,7 @@ import type { ArgsOf, Asker, Resolvers } from '../graphql_schema.ts';
 import { Refusal } from '../records.ts';
 import type { DrivenTrip } from '../scores/driven_trips.ts';
 import { drivenTripsOf } from '../scores/driven_trips.ts';
-import { assignmentOf, assignPurpose, findTripEndingAt, sendMileageReport } from '../scores/trip_log.ts';
+import { assignPurpose, findTripEndingAt, purposeOf, sendMileageReport } from '../scores/trip_log.ts';
 
 function listTrips(driver: Driver, { duration = 0, endMs }: { duration?: number; endMs?: number }, asker: Asker) {
   if (!isOnDevice(driver.id, asker)) return null;
@@ -15,7 +15,7 @@ function listTrips(driver: Driver, { duration = 0, endMs }: { duration?: number;
     driver,
     endMs === undefined ? { startMs: nowMs - duration, endMs: nowMs } : { startMs: endMs - 1, endMs },
   );
-  return trips.map((trip) => ({ trip, assignment: assignmentOf(trip) }));
+  return trips.map((trip) => ({ trip, assignment: purposeOf(trip) }));
 }
 
 function updateTripPurposeAssignment(

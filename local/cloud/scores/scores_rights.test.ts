@@ -17,7 +17,7 @@ import { resetRecords } from '../records.ts';
 import { nobody } from '../sessions.ts';
 import type { DrivenTrip } from './driven_trips.ts';
 import { drivenTripsOf } from './driven_trips.ts';
-import { assignmentOf, mileageOutbox } from './trip_log.ts';
+import { mileageOutbox, purposeOf } from './trip_log.ts';
 
 const { jana, uwe, sam, joel, nora, wanda } = demoDrivers;
 
@@ -82,9 +82,9 @@ test('only the driver himself says what his trip was for', async () => {
   const assignAs = (driverId: number) => ask('BrixDriverUpdateTripPurposeAssignment', variables, driverId);
   await expect(assignAs(sam)).rejects.toThrow('No driver of this organization');
   await assignAs(uwe);
-  expect(assignmentOf(trip).tripPurpose).toBe(TripPurpose.unset);
+  expect(purposeOf(trip).tripPurpose).toBe(TripPurpose.unset);
   await assignAs(jana);
-  expect(assignmentOf(trip).tripPurpose).toBe(TripPurpose.personal);
+  expect(purposeOf(trip).tripPurpose).toBe(TripPurpose.personal);
 });
 
 test("a report holds none of a colleague's trips, and none is made of another firm's vehicle", async () => {

@@ -52,7 +52,7 @@ export function findTripEndingAt(driver: Driver, endMs: number): DrivenTrip | un
 }
 
 /** The demo's drivers are three days behind with their trip logs. */
-export function assignmentOf({ driverId, endMs }: DrivenTrip): Assignment {
+export function purposeOf({ driverId, endMs }: DrivenTrip): Assignment {
   const ofDemo = endMs < firstStartMs() - 3 * MILLISECONDS_IN_DAY ? usualWork : unassigned;
   return assignments.find(`${driverId}:${endMs}`)?.assignment ?? ofDemo;
 }
@@ -69,6 +69,6 @@ export function sendMileageReport(driver: Driver, vehicleId: number, range: Time
     throw new Refusal(`There is no vehicle ${vehicleId}`, 'not found');
   const trips = drivenTripsOf(driver, range)
     .filter((trip) => trip.vehicleId === vehicleId)
-    .map((trip) => ({ startMs: trip.startMs, endMs: trip.endMs, meters: trip.meters, ...assignmentOf(trip) }));
+    .map((trip) => ({ startMs: trip.startMs, endMs: trip.endMs, meters: trip.meters, ...purposeOf(trip) }));
   mileageOutbox.put({ id: mileageOutbox.all().length + 1, driverId: driver.id, email, range, trips });
 }

@@ -15,7 +15,7 @@ import type { CrashEvent } from '#device/diagnostics/crash_reports.ts';
 import { crashReports } from '#device/diagnostics/crash_reports.ts';
 import { backButton, pressBack } from '#device/input/back_button.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 let store: Store;
 let pressBackButton: () => void;

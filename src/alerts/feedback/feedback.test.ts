@@ -13,7 +13,7 @@ import { makeStore } from '#core/store/store.ts';
 import { OrderedMap } from '#core/values/ordered_map.ts';
 import { queries } from '#documents/operations.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import { sliceReducers } from '../../../test/apps/every_app.ts';
+import { sliceReducers } from '#test/apps/every_app.ts';
 
 let dispatched: Action[];
 const reduceSlices = combineSliceReducers(sliceReducers);

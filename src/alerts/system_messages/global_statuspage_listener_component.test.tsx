@@ -5,7 +5,7 @@ import { selectDriverActiveSystemMessages } from '#alerts/system_messages/system
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const updated_at = '2024-06-03T12:00Z';
 const update = { updated_at, body: 'The map is slow.', affected_components: [{ code: 'korvane-fleet-app' }] };

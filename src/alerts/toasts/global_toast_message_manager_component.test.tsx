@@ -5,7 +5,7 @@ import { globalCreateToastMessage, globalRemoveToastMessage } from '#alerts/toas
 import type { Store } from '#core/store/store.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { StoreProvider } from '#frame/store_binding.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 let store: Store;
 

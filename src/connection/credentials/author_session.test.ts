@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
@@ -10,12 +10,12 @@ import { NETWORK_REQUEST_FAILED } from '#device/network/http.ts';
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { levers } from '#local/levers/levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 /** The first answer names the driver's region, where his second press signs him in. */
 async function signInToOtherRegion(app: DriverApp): Promise<void> {

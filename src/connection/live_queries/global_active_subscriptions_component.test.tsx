@@ -15,8 +15,8 @@ import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { installedLogic } from '#frame/installed_logic.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

@@ -15,8 +15,8 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { initialDriverAuthState } from '#driver/auth/driver_auth_state.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

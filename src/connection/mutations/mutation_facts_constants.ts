@@ -46,17 +46,17 @@ const report = ofKind('report');
 /** Twice a year a day is an hour longer or shorter. A change in that hour may then wait for those of the wrong day. */
 const LAST_MS_OF_DAY = MILLISECONDS_IN_DAY - 1;
 
-export const hoursOf = (driverId: number) => `hours of ${driverId}`;
+export const recordOfHours = (driverId: number) => `hours of ${driverId}`;
 /** Each entry of a log stands at its own time, so that later hours needn't wait for an earlier entry. */
 const hours = (driverId: number, startMs: number, endMs = startMs, part = 'log'): Touched => ({
-  record: hoursOf(driverId),
+  record: recordOfHours(driverId),
   part,
   startMs,
   endMs,
 });
 /** What a driver certifies: the log of a day, and all that stands around it. */
 const wholeDay = (driverId: number, startMs: number): Touched => ({
-  record: hoursOf(driverId),
+  record: recordOfHours(driverId),
   startMs,
   endMs: startMs + LAST_MS_OF_DAY,
 });

@@ -1,7 +1,7 @@
 /** What the table of mutations says of a queued change. */
 
 import type { Touched } from '#connection/mutations/mutation_facts_constants.ts';
-import { findMutationFacts, hoursOf } from '#connection/mutations/mutation_facts_constants.ts';
+import { findMutationFacts, recordOfHours } from '#connection/mutations/mutation_facts_constants.ts';
 import type { AnyPendingAction } from '#connection/queues/pending_action_types.ts';
 
 const answers = new WeakMap<AnyPendingAction['mutation'], readonly Touched[] | undefined>();
@@ -31,7 +31,7 @@ export function concernsDriver(change: AnyPendingAction, driverId: number): bool
   const { driverId: ofDriver, newDriverId, oldDriverId } = change.mutation.variables;
   return (
     [change.cookieMetadata.principal.driverId, ofDriver, newDriverId, oldDriverId].includes(driverId) ||
-    (findTouched(change) ?? []).some(({ record }) => record === hoursOf(driverId))
+    (findTouched(change) ?? []).some(({ record }) => record === recordOfHours(driverId))
   );
 }
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { driverToggleImpersonationSignin } from '#accounts/driver_auth_actions.ts';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
@@ -22,28 +22,28 @@ import { selectDriverOrgHasHosEnabled } from '#driver/organization/driver_organi
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { newFirm } from '#local/cloud/demo/organizations.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
+import { documentTemplates } from '#local/cloud/documents/documents.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { mediaUploads } from '#local/cloud/storage/media_uploads.ts';
+import { driverLevers } from '#local/levers/driver_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { newFirm } from '../../../local/cloud/demo/organizations.ts';
-import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { documentTemplates } from '../../../local/cloud/documents/documents.ts';
-import { changeHours, hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
-import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { mediaUploads } from '../../../local/cloud/storage/media_uploads.ts';
-import { driverLevers } from '../../../local/levers/driver_levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { editLogOnPage, openDay } from '#test/driver/driver_app_days.ts';
 import {
   receivedPhotos,
   selectIsNothingPending,
   startWithEngine,
   submitReceipt,
-} from '../../../test/driver/driver_paperwork.ts';
+} from '#test/driver/driver_paperwork.ts';
 
 async function startAs(driver: DemoDriver): Promise<DriverApp> {
   const app = await startDriverApp();
@@ -365,7 +365,7 @@ test('a disk that is read late brings the driver’s earlier edits', async () =>
   const { startMs } = await openDay(app, 1);
   const hour = (hours: number) => startMs + hours * MILLISECONDS_IN_HOUR;
   app.goOffline();
-  await editLog(app, { startMs: hour(20), endMs: hour(21) }, SLEEPER_ID);
+  await editLogOnPage(app, { startMs: hour(20), endMs: hour(21) }, SLEEPER_ID);
   await app.pass(10_000);
   await app.kill();
   app.goOnline();
@@ -374,7 +374,7 @@ test('a disk that is read late brings the driver’s earlier edits', async () =>
   await app.start();
   await app.signIn('tom');
   await openDay(app, 1);
-  await editLog(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+  await editLogOnPage(app, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
   await app.until(() => statusInCloud('tom', hour(22)) === ON_DUTY_ID);
   restoreDisk();
   await app.pass(MILLISECONDS_IN_MINUTE);

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
@@ -6,9 +6,9 @@ import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_co
 import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_actions.ts';
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { worldNowMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 function goOnDuty(app: DriverApp): void {
   const logAtMs = worldNowMs();

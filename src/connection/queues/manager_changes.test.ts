@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
@@ -13,20 +13,20 @@ import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { sendPush } from '#local/cloud/push_messages.ts';
+import { feedOf } from '#local/cloud/safety/event_feeds.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { safetyLevers } from '#local/levers/safety_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
 import { fleetConfigurePushNotificationsForCurrentOrg } from '#platform/push_notifications/push_notifications_actions.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
-import { sendPush } from '../../../local/cloud/push_messages.ts';
-import { feedOf } from '../../../local/cloud/safety/event_feeds.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { safetyLevers } from '../../../local/levers/safety_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const waiting = (app: FleetApp) => app.select(selectGlobalPendingActionsQueuesMap)[QueueId.safetyEvents] ?? [];
 

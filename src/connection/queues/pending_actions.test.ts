@@ -19,8 +19,8 @@ import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { futureAction } from '#frame/future_actions/future_actions_commands.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

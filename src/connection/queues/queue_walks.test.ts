@@ -24,7 +24,7 @@ import type { FakeClock } from '#device/testing/fake_clock.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { seededRandom } from '../../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 
 const WALKS = 1000;
 const STEPS = 40;

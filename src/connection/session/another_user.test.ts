@@ -1,9 +1,9 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
 import { selectGlobalCurrentUserName } from '#organizations/current_user_selectors.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 
 test('in Sites too, whoever signs in where a session has ended finds nothing of its user', async () => {
   const app = await startSitesApp();

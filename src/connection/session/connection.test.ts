@@ -21,8 +21,8 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { queries } from '#documents/operations.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let app: RunningApp;

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { fleetGotCookie } from '#connection/session/connection_actions.ts';
 import { selectGlobalGraphqlToken } from '#connection/session/connection_selectors.ts';
@@ -7,13 +7,13 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { cookieJars } from '#device/network/cookies.ts';
 import { queries } from '#documents/operations.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
+import { foods } from '#local/cloud/demo/organizations.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
-import { foods } from '../../../local/cloud/demo/organizations.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const isGraphql = (url: string) => url.includes(wirePaths.graphql);
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { makeDelta, merge } from '#connection/transports/deltas.ts';
-import { seededRandom } from '../../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 
 describe('a difference', () => {
   test.each([

@@ -8,7 +8,7 @@ import { GlobalDateRangeInputComponent } from '#design_system/choice_inputs/glob
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { selectFleetFeedbackFormText } from '#frame/forms/forms_selectors.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 const store = createTestStore();
 const show = (element: ReactElement) =>

@@ -13,7 +13,7 @@ import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 let store: Store;
 beforeEach(() => {

@@ -6,7 +6,7 @@ import { GlobalModalTransitionComponent } from '#design_system/navigators/global
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 test('a screen reader can leave a drawer whose own buttons are all disabled', () => {
   const store = createTestStore(defaultReduxState);

@@ -13,7 +13,7 @@ import { orientationLock } from '#device/system/orientation_lock.ts';
 import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalWaitingComponent } from '#platform/waiting_pages/global_waiting_component.tsx';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 let phone: FakePhone | undefined;
 afterEach(() => {

@@ -1,17 +1,17 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverPressVehiclePickerDone } from '#driver/vehicles/vehicle_pages_actions.ts';
 import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
-import { giveWizard } from '../../../test/driver/driver_wizards.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { claimVehicle } from '#test/driver/driver_equipment.ts';
+import { giveWizard } from '#test/driver/driver_wizards.ts';
 
 test.each([
   ['at once', 5, 20],

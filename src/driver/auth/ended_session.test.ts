@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { driverSetSsoEnabledAndOrgUrl } from '#accounts/driver_auth_actions.ts';
 import { selectDriverAllDriverIds, selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
@@ -17,17 +17,17 @@ import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.t
 import { driverClaimDespiteMutex, driverConfirmPendingVehicle } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { globalResubscribeToQuery } from '#frame/live_results/subscriptions_actions.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../../local/cloud/hours/log_lookups.ts';
-import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { claimVehicle } from '#test/driver/driver_equipment.ts';
 
 function answer401(app: DriverApp, ...paths: readonly string[]): void {
   app.phone.http.answer = (request) =>

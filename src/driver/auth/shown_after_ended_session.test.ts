@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { driverPassengerAbandonSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
@@ -6,17 +6,17 @@ import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { pushRegistrations } from '#local/cloud/push_messages.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { claimVehicle } from '../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { claimVehicle } from '#test/driver/driver_equipment.ts';
 
 /** Maria is at the wheel, Tom beside her. Their session has ended, and he alone has begun a new one. */
 async function startWithTomBack(delayMs: number): Promise<DriverApp> {

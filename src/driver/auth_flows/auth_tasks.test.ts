@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import {
   driverChangePassword,
@@ -30,14 +30,14 @@ import { driverAuthReducer } from '#driver/auth_flows/driver_auth_reducer.ts';
 import { driverPassengerStartSigninFlow } from '#driver/current_drivers/co_driver_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { isRecord } from '#frame/persistence/restored_values.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { translate } from '#localization/translate.ts';
 import { actionDestinations } from '#platform/analytics/action_destination_constants.ts';
 import { globalInteractionLatencyReportingRecordInteractionLatency } from '#platform/interaction_latency/interaction_latency_actions.ts';
 import { selectGlobalCodepushIsInstalling } from '#platform/script_updates/codepush_selectors.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 /** The tasks that have run, in order, and those of them that ran into their time limit. */
 function readTasks({ actions }: DriverApp) {

@@ -1,6 +1,6 @@
 /** What a driver is told about the changes that he makes without a network. */
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverHasPendingUploads } from '#driver/connectivity/connectivity_selectors.ts';
@@ -8,8 +8,8 @@ import { driverSetCurrentDutyStatus } from '#driver/hos/duty_status/duty_status_
 import { selectDriverHosCurrentHosLog } from '#driver/hos/logs/driver_hos_logs_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 async function startOffline(): Promise<DriverApp> {
   const app = await startDriverApp();

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import {
   selectDriverCurrentDriverHasPermanentVehicleAssignment,
@@ -32,7 +32,7 @@ import { selectDriverIsEldExempt } from '#driver/hos_state/driver_hos_profile_se
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
-import { startFrameStore } from '../../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 function stateWith(changes: Partial<DriverCurrentDriver>, viewingDriverId = 2): RootState {
   const currentDrivers = [

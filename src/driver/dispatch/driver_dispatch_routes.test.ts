@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalDismissBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
 import { selectGlobalBlockingAlertAlertsQueue } from '#alerts/blocking_alerts/blocking_alerts_selectors.ts';
@@ -31,6 +31,12 @@ import { driverResumeWizard, driverSetDispatchJobWizard } from '#driver/wizards/
 import { selectDriverCurrentWizardIsActive } from '#driver/wizards/driver_wizards_selectors.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
+import { demoRoutes, demoStops } from '#local/cloud/demo/dispatch_routes.ts';
+import type { Flags } from '#local/cloud/demo/driver_app_flags.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { dispatchRoutes, enterStop, leaveStop, takeRoute } from '#local/cloud/dispatch/dispatch_routes.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverDispatchRouteManualEventPage,
@@ -38,14 +44,8 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
-import type { Flags } from '../../../local/cloud/demo/driver_app_flags.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { dispatchRoutes, enterStop, leaveStop, takeRoute } from '../../../local/cloud/dispatch/dispatch_routes.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const { Scheduled, Completed, Arrived } = DispatchRouteJobState;
 const { southBend, elkhart, fortWayne, toledo } = demoStops;

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { getReducedState } from '#core/store/commands.ts';
@@ -58,19 +58,19 @@ import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/route
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import { demoTemplateUuid } from '#local/cloud/demo/document_templates.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { smallFirm } from '#local/cloud/demo/organizations.ts';
+import { documentsOfDriver, driverDocuments, requireDocument } from '#local/cloud/documents/documents.ts';
+import { mediaUploads, readMediaFile } from '#local/cloud/storage/media_uploads.ts';
+import type { Faults } from '#local/faults.ts';
+import { noFaults, setFaults } from '#local/faults.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
-import { documentsOfDriver, driverDocuments, requireDocument } from '../../../local/cloud/documents/documents.ts';
-import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
-import type { Faults } from '../../../local/faults.ts';
-import { noFaults, setFaults } from '../../../local/faults.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import type { UploadEngine } from '../../../test/driver/driver_paperwork.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import type { UploadEngine } from '#test/driver/driver_paperwork.ts';
 import {
   addReceiptPhoto,
   beginDocument,
@@ -80,7 +80,7 @@ import {
   startWithEngine,
   submitDocumentOn,
   submitReceipt,
-} from '../../../test/driver/driver_paperwork.ts';
+} from '#test/driver/driver_paperwork.ts';
 
 const workingCopy = (app: DriverApp) => app.select(selectDriverDocumentsCurrentDocument);
 const stationOf = ({ fieldInputs }: GraphqlDocument) => fieldInputs[0]?.stringFieldInput?.value ?? '';

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
@@ -20,16 +20,16 @@ import type { WizardNodeName } from '#driver/wizards/wizard_node_constants.ts';
 import type { WizardNode } from '#driver/wizards/wizard_tree_types.ts';
 import type { DriverWizardType } from '#driver/wizards/wizard_type_constants.ts';
 import { DriverWizardTypes } from '#driver/wizards/wizard_type_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { canadianTemplates } from '#local/cloud/demo/inspection_templates.ts';
+import { canadians } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { canadianTemplates } from '../../../local/cloud/demo/inspection_templates.ts';
-import { canadians } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { trailerNamed } from '../../../test/driver/driver_equipment.ts';
-import { openDvirForm, signDvirForm, startOnDvirList } from '../../../test/driver/driver_inspections.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { trailerNamed } from '#test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm, startOnDvirList } from '#test/driver/driver_inspections.ts';
 
 /** A page on a copy of the app's state, which reduces nothing but tells what was pressed. */
 function showPage(page: ReactNode, state: RootState) {

@@ -7,7 +7,7 @@ import {
 } from '#driver/eld_engine/eld_engine_facade.ts';
 import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';
-import { instantOf, parseLog, sampleArguments } from '../../../test/hours/hos_scenarios.ts';
+import { instantOf, parseLog, sampleArguments } from '#test/hours/hos_scenarios.ts';
 
 const nowMs = instantOf('2025-03-04 10:30');
 const args = sampleArguments(parseLog('2025-03-04: 06:00 D'), nowMs);

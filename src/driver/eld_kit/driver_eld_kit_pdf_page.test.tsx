@@ -11,7 +11,7 @@ import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 async function showDocument(resourceType: string, draw: PdfReader['draw']) {
   const phone = installFakePhone();

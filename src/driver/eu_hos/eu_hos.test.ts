@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -27,15 +27,15 @@ import {
 import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { euStatusesOf } from '#local/cloud/eu_hours/eu_statuses.ts';
+import { levers } from '#local/levers/levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { euStatusesOf } from '../../../local/cloud/eu_hours/eu_statuses.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const { DRIVING, WORKING, REST, OFF_DUTY } = EuHosStatusType;
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import {
@@ -6,12 +6,12 @@ import {
   selectDriverLiveTachographTimeUntilBreak,
 } from '#driver/eu_hos/live_tachograph/live_tachograph_selectors.ts';
 import { selectDriverTachographLastHeardMs } from '#driver/eu_hos/tachograph_silence_selectors.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { levers } from '#local/levers/levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const setActivity = (activity: 'DRIVING' | 'BREAK/REST') =>

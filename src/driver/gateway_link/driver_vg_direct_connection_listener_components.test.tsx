@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, render } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
@@ -9,10 +9,10 @@ import {
   DriverVgDirectConnectionStateChangeListenerComponent,
 } from '#driver/gateway_link/driver_vg_direct_connection_listener_components.tsx';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
-import { driverAppSetups } from '../../../local/cloud/demo/driver_app_setup.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { catchGatewaySockets } from '../../../test/driver/cab.ts';
+import { driverAppSetups } from '#local/cloud/demo/driver_app_setup.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { catchGatewaySockets } from '#test/driver/cab.ts';
 
 /** Tom's app with both listeners, from an attempt that fails to a link that stands. */
 async function linkUp(hasCanadaEldFeatures: boolean) {

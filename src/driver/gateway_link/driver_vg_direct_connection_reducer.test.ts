@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
@@ -27,12 +27,12 @@ import {
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { selectDriverSyncedNowMs, selectGlobalHeartbeat } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { makeRubbish } from '../../../local/gateway/gateway_messages.ts';
-import { gatewayOf } from '../../../local/gateway/gateway_settings.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { catchGatewaySockets, isLinkedToGateway, makeVgGpsEvent } from '../../../test/driver/cab.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { makeRubbish } from '#local/gateway/gateway_messages.ts';
+import { gatewayOf } from '#local/gateway/gateway_settings.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { catchGatewaySockets, isLinkedToGateway, makeVgGpsEvent } from '#test/driver/cab.ts';
 
 const truck = demoVehicles.truck18;
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { getReducedState } from '#core/store/commands.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -19,9 +19,9 @@ import {
 import { initialDriverVgDirectConnectionState } from '#driver/gateway_link/driver_vg_direct_connection_state.ts';
 import { driverHosRunOfflineAutoDutyAfterMotionStatusInputChanges } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_actions.ts';
 import { makeAutoDutyOperations } from '#eld_recording/auto_duty.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { makeVgGpsEvent } from '../../../test/driver/cab.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { makeVgGpsEvent } from '#test/driver/cab.ts';
 
 const truck = demoVehicles.truck18;
 const SECOND = MILLISECONDS_IN_SECOND;

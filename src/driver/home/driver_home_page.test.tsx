@@ -10,18 +10,18 @@ import { selectDriverIsTooBusyToChangeVehicle } from '#driver/home/menu/menu_sel
 import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverShowInvalidStatusToChangeVehiclePrompt } from '#driver/vehicles/driver_vehicles_actions.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { haulage, smallFirm } from '#local/cloud/demo/organizations.ts';
+import { recordDriving } from '#local/cloud/hours/auto_duty.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalClearNavigationHistory, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage, smallFirm } from '../../../local/cloud/demo/organizations.ts';
-import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { meetGivenBackend } from '../../../test/apps/given_backend.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { meetGivenBackend } from '#test/apps/given_backend.ts';
 
 const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));
 const tileNames = () =>

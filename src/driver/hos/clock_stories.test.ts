@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { selectDriverHosChartDetailForToday } from '#driver/hos/charts/chart_details_selectors.ts';
@@ -11,11 +11,11 @@ import {
   selectDriverHosDotInspectionTimeWorkedToday,
 } from '#driver/roadside_inspection/recap_selectors.ts';
 import { durationRoundingModeUp, msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { openDay } from '../../../test/driver/driver_app_days.ts';
-import type { ClockTexts } from '../../../test/hours/clock_stories.ts';
-import { clockStories, recordStory, startOfStory } from '../../../test/hours/clock_stories.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { openDay } from '#test/driver/driver_app_days.ts';
+import type { ClockTexts } from '#test/hours/clock_stories.ts';
+import { clockStories, recordStory, startOfStory } from '#test/hours/clock_stories.ts';
 
 const formatWorked = (ms: number) => msToHoursMinutesString(ms, durationRoundingModeUp);
 

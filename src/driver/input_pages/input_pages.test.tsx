@@ -14,7 +14,7 @@ import { StoreProvider, useStoreValue } from '#frame/store_binding.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 const events: string[] = [];
 

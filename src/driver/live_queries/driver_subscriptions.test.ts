@@ -13,7 +13,7 @@ import { selectDriverHosEldSubscription } from '#driver/live_queries/driver_hour
 import { selectDriverDispatchRoutesSubscription } from '#driver/live_queries/driver_work_subscriptions_selectors.ts';
 import type { DriverFeatureFlags } from '#frame/feature_flags/driver_features_constants.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const { EnRoute, Arrived, Completed } = DispatchRouteJobState;
 const DAY_MS = MILLISECONDS_IN_DAY;

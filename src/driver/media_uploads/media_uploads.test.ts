@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalClearCookieForPrincipalIds } from '#accounts/global_cookie_actions.ts';
 import { globalRemoveToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
@@ -40,16 +40,16 @@ import {
   selectDriverPersistableMediaUploads,
 } from '#driver/media_uploads/queue/driver_media_upload_selectors.ts';
 import { initialDriverMediaUploadState } from '#driver/media_uploads/queue/driver_media_upload_state.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { smallFirm } from '../../../local/cloud/demo/organizations.ts';
-import { documentsOfDriver, driverDocuments } from '../../../local/cloud/documents/documents.ts';
-import { mediaUploads, readMediaFile } from '../../../local/cloud/storage/media_uploads.ts';
-import { ADDRESS_LIFE_MS } from '../../../local/cloud/storage/objects.ts';
-import { setFaults } from '../../../local/faults.ts';
-import { moveWorldClock } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import type { UploadEngine } from '../../../test/driver/driver_paperwork.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { smallFirm } from '#local/cloud/demo/organizations.ts';
+import { documentsOfDriver, driverDocuments } from '#local/cloud/documents/documents.ts';
+import { mediaUploads, readMediaFile } from '#local/cloud/storage/media_uploads.ts';
+import { ADDRESS_LIFE_MS } from '#local/cloud/storage/objects.ts';
+import { setFaults } from '#local/faults.ts';
+import { moveWorldClock } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import type { UploadEngine } from '#test/driver/driver_paperwork.ts';
 import {
   addReceiptPhoto,
   beginDocument,
@@ -60,7 +60,7 @@ import {
   submitDocumentOn,
   submitReceipt,
   uploadEngines,
-} from '../../../test/driver/driver_paperwork.ts';
+} from '#test/driver/driver_paperwork.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const isPut = ({ method }: SeenRequest) => method === 'PUT';

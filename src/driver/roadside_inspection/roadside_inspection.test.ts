@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectDriverAuth } from '#accounts/driver_auth_selectors.ts';
 import { globalEnqueueBaseBlockingAlert } from '#alerts/blocking_alerts/blocking_alerts_actions.ts';
@@ -82,6 +82,16 @@ import { selectDriverCurrentPath, selectDriverRouteHistory } from '#driver/route
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { EventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { certifyDay, changeChart } from '#local/cloud/hours/charts.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings, makeBlankChart } from '#local/cloud/hours/hours_settings.ts';
+import { claimSegment, unassignedSegmentsOf } from '#local/cloud/hours/unassigned_driving.ts';
+import { levers } from '#local/levers/levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   globalClearNavigationHistory,
@@ -89,23 +99,13 @@ import {
   globalPopNavigation,
   globalPopNavigationTo,
 } from '#navigation/navigation_actions.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { certifyDay, changeChart } from '../../../local/cloud/hours/charts.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { changeHoursSettings, makeBlankChart } from '../../../local/cloud/hours/hours_settings.ts';
-import { claimSegment, unassignedSegmentsOf } from '../../../local/cloud/hours/unassigned_driving.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { isLinkedToGateway, keepRecording, loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
-import { editLog, openDay } from '../../../test/driver/driver_app_days.ts';
-import { claimVehicle, untilSettled } from '../../../test/driver/driver_equipment.ts';
-import { instantOf } from '../../../test/hours/hos_scenarios.ts';
-import { recordHours } from '../../../test/hours/hours_stories.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { isLinkedToGateway, keepRecording, loseInternet, putAppInCab } from '#test/driver/cab.ts';
+import { editLogOnPage, openDay } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 const Paths = KorvaneDriverPaths;
 
@@ -312,7 +312,7 @@ describe('the Canadian report', () => {
     await app.pass(1000);
     // The day before is certified: with the edit the driver signs it once more.
     await openDay(app, 2);
-    await editLog(
+    await editLogOnPage(
       app,
       { startMs: startMs - 2 * MILLISECONDS_IN_HOUR, endMs: startMs - MILLISECONDS_IN_HOUR },
       ON_DUTY_ID,
@@ -404,7 +404,7 @@ describe('the Canadian report', () => {
     await untilSettled(app);
     app.goOffline();
     await openDay(app, 1);
-    await editLog(app, hours(19, 20), OFF_DUTY_ID);
+    await editLogOnPage(app, hours(19, 20), OFF_DUTY_ID);
     await openReport(app, 1);
     const read = () => [
       app
@@ -439,7 +439,7 @@ describe('the Canadian report', () => {
     const { startMs } = await openDay(app, 1);
     app.goOffline();
     const range = { startMs: startMs + 18 * MILLISECONDS_IN_HOUR, endMs: startMs + 19 * MILLISECONDS_IN_HOUR };
-    await editLog(app, range, ON_DUTY_ID);
+    await editLogOnPage(app, range, ON_DUTY_ID);
     const writtenAtMs = worldNowMs();
     await openReport(app, 1);
     await app.pass(5000);
@@ -885,7 +885,7 @@ test.each([
     endMs: stoppedAtMs + 20 * MILLISECONDS_IN_MINUTE,
   };
   await openDay(app, 0);
-  await editLog(app, range, OFF_DUTY_ID);
+  await editLogOnPage(app, range, OFF_DUTY_ID);
   await openReport(app);
   await app.pass(3000);
   const odometers = app.select(selectDriverHosDotInspectionLogs).map(({ totalOdometer = 0 }) => totalOdometer - before);

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { addCalendarDays, startOfDayMs } from '#core/time/date_time.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -23,15 +23,15 @@ import {
   selectDriverScoreDashboardDurationMs,
 } from '#driver/safety/score_dashboard_selectors.ts';
 import { selectGlobalNowMsWithHoursPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { makeHoursOfLastDays } from '#local/cloud/hours/driver_hours.ts';
 import type { DriverSafetyWebviewTabName } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverCoachableEventDetail,
   navigateToSafetyWebview,
 } from '#navigation/navigate_to_driver_actions.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { makeHoursOfLastDays } from '../../../local/cloud/hours/driver_hours.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 async function signIn(username: DemoDriver) {
   const app = await startDriverApp();

@@ -18,10 +18,10 @@ import {
   driverUpdateSettingThemePreference,
 } from '#driver/settings/driver_settings_actions.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import { driverSettings } from '../../../local/cloud/demo/driver_settings.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { driverSettings } from '#local/cloud/demo/driver_settings.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const inCloud = () => driverSettings.get(demoDrivers.maria);
 

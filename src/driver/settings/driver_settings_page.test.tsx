@@ -9,8 +9,8 @@ import { mockDriverSettingsState } from '#driver/settings/driver_settings_state.
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import type { GlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
 import { mockGlobalCodepushState } from '#platform/script_updates/codepush_state.ts';
-import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const rowIds = () => [
   ...new Set(

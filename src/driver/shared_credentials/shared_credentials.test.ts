@@ -1,11 +1,11 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { KorvaneAgentBinding } from '#device/system/agent_binding.ts';
 import { agentBinding } from '#device/system/agent_binding.ts';
 import { buildRecord } from '#device/system/build_record.ts';
 import { driverFailedToBindToForegroundService } from '#driver/shared_credentials/shared_credentials_actions.ts';
 import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 async function startWithAgent(agentPackageName: string, bindToAgent: KorvaneAgentBinding['bindToAgent']) {
   const app = await startDriverApp();

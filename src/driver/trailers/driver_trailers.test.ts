@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { QueueId } from '#connection/queues/queue_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
@@ -33,28 +33,28 @@ import {
   driverStepBackFromMutex,
 } from '#driver/vehicles/vehicle_pages_actions.ts';
 import { driverSetVehicleListSearchQuery } from '#driver/vehicles/vehicle_selection_actions.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { leaveTrailerOfSession, openTrailerSession } from '#local/cloud/equipment/trailer_sessions.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '#local/levers/equipment_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { leaveTrailerOfSession, openTrailerSession } from '../../../local/cloud/equipment/trailer_sessions.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { openDay } from '../../../test/driver/driver_app_days.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { openDay } from '#test/driver/driver_app_days.ts';
 import {
   confirmVehicle,
   pressTrailer,
   queuedMutations,
   trailerNamed,
   untilSettled,
-} from '../../../test/driver/driver_equipment.ts';
+} from '#test/driver/driver_equipment.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 const trailersInOffice = (driverId: number) => equipmentLevers.readEquipment({ driverId }).trailerNames;

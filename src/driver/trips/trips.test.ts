@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { guardMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -43,15 +43,15 @@ import {
 import { TripMapSize, TripPurpose } from '#driver/trips/trips_constants.ts';
 import type { DriverTripsExportPageState } from '#driver/trips/trips_state.ts';
 import { initialDriverTripsExportPageState } from '#driver/trips/trips_state.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { tripLevers } from '#local/levers/trip_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { tripLevers } from '../../../local/levers/trip_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 async function startWithTrips(username: DemoDriver) {
   const app = await startDriverApp();

@@ -10,12 +10,12 @@ import {
 } from '#driver/update_notifications/update_notifications_selectors.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { updateNotices } from '#local/cloud/demo/update_notices.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
 import { navigateToSettings } from '#navigation/navigate_to_driver_actions.ts';
 import { globalClearNavigationHistory, globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { updateNotices } from '../../../local/cloud/demo/update_notices.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const publish = driverAppLevers.publishUpdateNotice;
 const viewersOf = (id: string) => updateNotices.get(id).viewedByDriverIds;

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { describe, expect, test } from 'vitest';
@@ -43,26 +43,26 @@ import {
   selectDriverPendingSelectedVehicle,
   selectDriverVehicleSelectionCancellationCount,
 } from '#driver/vehicles/vehicle_selection_selectors.ts';
+import type { Flags } from '#local/cloud/demo/driver_app_flags.ts';
+import type { DriverAppSettings } from '#local/cloud/demo/driver_app_setup.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { trailers } from '#local/cloud/equipment/trailers.ts';
+import { recordDriving } from '#local/cloud/hours/auto_duty.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '#local/levers/equipment_levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehicleConfirm, navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import type { Flags } from '../../../local/cloud/demo/driver_app_flags.ts';
-import type { DriverAppSettings } from '../../../local/cloud/demo/driver_app_setup.ts';
-import type { DemoDriver } from '../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { trailers } from '../../../local/cloud/equipment/trailers.ts';
-import { recordDriving } from '../../../local/cloud/hours/auto_duty.ts';
-import { openSessionOf } from '../../../local/cloud/hours/vehicle_sessions.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import { truckLevers } from '../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { confirmVehicle, trailerNamed, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { confirmVehicle, trailerNamed, untilSettled } from '#test/driver/driver_equipment.ts';
 
 const { truck17, truck21 } = demoVehicles;
 const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));

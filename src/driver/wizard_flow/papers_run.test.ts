@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runPapers } from '../../../test/random_runs/papers_run.ts';
+import { runPapers } from '#test/random_runs/papers_run.ts';
 
 // More seeds: npx tsx tools/check_papers.ts
 test.each([1, 2])(

@@ -1,6 +1,6 @@
 /** Which stop's tasks a driver is led through, while he comes to stops and leaves them with a paper begun or put off. */
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -16,20 +16,20 @@ import {
 import { DocumentState } from '#driver/documents/model/document_types.ts';
 import { driverResumeWizard } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
+import { demoRoutes, demoStops } from '#local/cloud/demo/dispatch_routes.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { dispatchRoutes } from '#local/cloud/dispatch/dispatch_routes.ts';
+import { documentsOfDriver } from '#local/cloud/documents/documents.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { dispatchRoutes } from '../../../local/cloud/dispatch/dispatch_routes.ts';
-import { documentsOfDriver } from '../../../local/cloud/documents/documents.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { untilSettled } from '../../../test/driver/driver_equipment.ts';
-import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
-import { comeTo, leave, startOnRoute } from '../../../test/driver/driver_stops.ts';
-import { describeWizard, doInWizard, giveStopTasks } from '../../../test/driver/driver_wizards.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { untilSettled } from '#test/driver/driver_equipment.ts';
+import { beginDocument, editField, submitDocumentOn } from '#test/driver/driver_paperwork.ts';
+import { comeTo, leave, startOnRoute } from '#test/driver/driver_stops.ts';
+import { describeWizard, doInWizard, giveStopTasks } from '#test/driver/driver_wizards.ts';
 
 const { southBend, elkhart, fortWayne, toledo } = demoStops;
 const receipt = {

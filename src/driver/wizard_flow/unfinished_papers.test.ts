@@ -1,6 +1,6 @@
 /** What a driver has begun to fill in, while a stop, a truck, another task or a flat battery comes between. */
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { driverPressAssignmentsDone } from '#driver/assignments/driver_assignments_page_actions.ts';
@@ -26,28 +26,28 @@ import {
   driverSkipWizardNode,
 } from '#driver/wizards/driver_wizards_actions.ts';
 import { selectDriverCurrentDispatchJobId } from '#driver/wizards/driver_wizards_selectors.ts';
+import { demoRoutes, demoStops } from '#local/cloud/demo/dispatch_routes.ts';
+import { demoTemplateUuid } from '#local/cloud/demo/document_templates.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { documentsOfDriver, driverDocuments } from '#local/cloud/documents/documents.ts';
+import { inspections } from '#local/cloud/inspections/inspection_records.ts';
+import { dispatchLevers } from '#local/levers/dispatch_levers.ts';
+import { documentLevers } from '#local/levers/document_levers.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '#local/levers/equipment_levers.ts';
+import { inspectionLevers } from '#local/levers/inspection_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { demoRoutes, demoStops } from '../../../local/cloud/demo/dispatch_routes.ts';
-import { demoTemplateUuid } from '../../../local/cloud/demo/document_templates.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { documentsOfDriver, driverDocuments } from '../../../local/cloud/documents/documents.ts';
-import { inspections } from '../../../local/cloud/inspections/inspection_records.ts';
-import { dispatchLevers } from '../../../local/levers/dispatch_levers.ts';
-import { documentLevers } from '../../../local/levers/document_levers.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import { inspectionLevers } from '../../../local/levers/inspection_levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver/driver_equipment.ts';
-import { openDvirForm, signDvirForm } from '../../../test/driver/driver_inspections.ts';
-import { beginDocument, editField, submitDocumentOn } from '../../../test/driver/driver_paperwork.ts';
-import { comeTo, leave, startOnRoute } from '../../../test/driver/driver_stops.ts';
-import { atHome, describeWizard, doInWizard, giveStopTasks, inStep } from '../../../test/driver/driver_wizards.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { confirmVehicle, pressTrailer, untilSettled } from '#test/driver/driver_equipment.ts';
+import { openDvirForm, signDvirForm } from '#test/driver/driver_inspections.ts';
+import { beginDocument, editField, submitDocumentOn } from '#test/driver/driver_paperwork.ts';
+import { comeTo, leave, startOnRoute } from '#test/driver/driver_stops.ts';
+import { atHome, describeWizard, doInWizard, giveStopTasks, inStep } from '#test/driver/driver_wizards.ts';
 
 const { southBend, elkhart, fortWayne } = demoStops;
 const { home } = KorvaneDriverPaths;

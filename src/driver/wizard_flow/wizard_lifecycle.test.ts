@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectDriverAuthId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
@@ -25,23 +25,16 @@ import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { makeWizardChain } from '#driver/wizards/mock_wizards.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { selectDriverWizardFeedbackFormText } from '#frame/forms/forms_selectors.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { equipmentLevers } from '#local/levers/equipment_levers.ts';
+import { wizardLevers } from '#local/levers/wizard_levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToSettings } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { equipmentLevers } from '../../../local/levers/equipment_levers.ts';
-import { wizardLevers } from '../../../local/levers/wizard_levers.ts';
-import {
-  atHome,
-  describeWizard,
-  doInWizard,
-  giveWizard,
-  inStep,
-  signInToWizard,
-} from '../../../test/driver/driver_wizards.ts';
+import { atHome, describeWizard, doInWizard, giveWizard, inStep, signInToWizard } from '#test/driver/driver_wizards.ts';
 
 const { home } = KorvaneDriverPaths;
 const { maria } = demoDrivers;

@@ -5,7 +5,7 @@ import { getCellIdForLocation } from '#eld_recording/places/place_geometry.ts';
 import { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import type { GeolocationRecord } from '#eld_recording/places/town_list.ts';
 import { extractGeolocationRecords } from '#eld_recording/places/town_list.ts';
-import { seededRandom } from '../../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 import townList from './towns.generated.tsv?raw';
 
 function load(text: string): ReverseGeolocation {

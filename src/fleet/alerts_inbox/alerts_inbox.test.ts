@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -19,18 +19,18 @@ import {
   selectFleetAlertsInboxNumNewElements,
 } from '#fleet/alerts_inbox/alerts_inbox_selectors.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { yardOf } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { alertLevers } from '#local/levers/alert_levers.ts';
+import { fleetAppLevers } from '#local/levers/fleet_app_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { yardOf } from '../../../local/cloud/demo/fleet_devices.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
-import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { alertLevers } from '../../../local/levers/alert_levers.ts';
-import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { CLOUD_WEB_HOST, SHORT_LINK_HOST } from '#connection/hosts/deployment_constants.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -9,6 +9,10 @@ import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_co
 import { fleetSelectTagIds } from '#fleet/map/search/overview_search_actions.ts';
 import { selectFleetSelectedTagIds } from '#fleet/map/search/overview_search_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { canadians, couriers, haulage } from '#local/cloud/demo/organizations.ts';
+import { shortLinkOf } from '#local/cloud/demo/short_links.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
@@ -25,13 +29,9 @@ import {
 } from '#platform/deep_links/deep_link_paths_constants.ts';
 import { watchIncomingLinks } from '#platform/deep_links/incoming_links_commands.ts';
 import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
-import { canadians, couriers, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
-import { openVehicle } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { openVehicle } from '#test/fleet/fleet_vehicles.ts';
 
 const van = demoVehicles.van3;
 const web = `https://${CLOUD_WEB_HOST}`;

@@ -6,8 +6,8 @@ import type { FleetDriverHosDetails, FleetListedDriver } from '#fleet/driver_hou
 import { FleetDriverHosDetailsComponent } from '#fleet/drivers/details/fleet_driver_hos_details_component.tsx';
 import { mockDriverInViolation, mockDriverNearLimit } from '#fleet/drivers/fleet_hos_mocks.ts';
 import { FleetDriverRowComponent } from '#fleet/drivers/list/fleet_driver_row_component.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const exempt = { ...mockDriverNearLimit, eldExempt: true };
 const inCanada = { ...mockDriverNearLimit, lastLocationInCanada: true };

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { describe, expect, test } from 'vitest';
 import { globalMutate } from '#connection/mutations/mutation_actions.ts';
 import type { Dispatchable } from '#core/store/actions.ts';
@@ -32,20 +32,20 @@ import { fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { DutyStatusId, NO_DATA_ID } from '#hos_rules/duty_status_constants.ts';
 import { ViolationStatus } from '#hos_rules/violation_status.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { driverCases } from '#local/cloud/demo/fleet_drivers.ts';
+import { demoTags, tagIdsOfDriver } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { moveWorldClock } from '#local/world_clock.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToDriverList,
   navigateToFleetDriverHosDetails,
   navigateToFleetHosFeedbackTextPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { driverCases } from '../../../local/cloud/demo/fleet_drivers.ts';
-import { demoTags, tagIdsOfDriver } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { moveWorldClock } from '../../../local/world_clock.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
-import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const MINUTE = MILLISECONDS_IN_MINUTE;

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetHandleOpenDeepLinkUrl } from '#fleet/deep_links/fleet_deep_link_commands.ts';
@@ -13,6 +13,12 @@ import type { DeviceEditFields } from '#fleet/edit_device/device_state.ts';
 import { fleetGoToEditDeviceDetails } from '#fleet/map/vehicle_show_actions.ts';
 import { fleetTagDeselectTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { shortLinkOf } from '#local/cloud/demo/short_links.ts';
+import { demoTags, tagIdsOfDevice } from '#local/cloud/demo/tags.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { amendPapers, papersOf } from '#local/cloud/equipment/vehicle_papers.ts';
+import { setFaults } from '#local/faults.ts';
 import {
   GlobalDistanceTarget,
   globalDistanceConvertToMeters,
@@ -22,14 +28,8 @@ import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetEditDeviceTagSelect } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { shortLinkOf } from '../../../local/cloud/demo/short_links.ts';
-import { demoTags, tagIdsOfDevice } from '../../../local/cloud/demo/tags.ts';
-import { demoVehicles, vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { amendPapers, papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
-import { setFaults } from '../../../local/faults.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { listenFor, openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { listenFor, openVehicle, startAtVehicle, toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 const SAVED = 'fleet-installer-toastVehicleDetailsUpdated';

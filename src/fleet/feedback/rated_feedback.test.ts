@@ -1,10 +1,10 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import { fleetHosSetState, fleetHosSubmitFeedback } from '#fleet/driver_hours/fleet_hos_actions.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 async function start() {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});

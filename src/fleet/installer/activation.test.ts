@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
@@ -17,14 +17,14 @@ import {
 } from '#fleet/installer/installer_actions.ts';
 import { selectFleetInstallerExperience } from '#fleet/installer/installer_selectors.ts';
 import { guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
+import { demoSerials } from '#local/cloud/demo/shipments.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { findDeviceBySerial } from '#local/cloud/installs/activations.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToInstallerVGVerificationPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { demoSerials } from '../../../local/cloud/demo/shipments.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   beginInstall,
@@ -33,7 +33,7 @@ import {
   perform,
   startInstaller,
   submitSerial,
-} from '../../../test/fleet/fleet_installs.ts';
+} from '#test/fleet/fleet_installs.ts';
 
 const { installerActivateGateway, installerActivateTagSelect, installerExpeditedForm } = KorvaneFleetPaths;
 

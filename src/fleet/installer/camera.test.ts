@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -19,17 +19,17 @@ import {
 import { untouchedCamera } from '#fleet/installer/installer_state.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
-import type { BoxTraits } from '../../../local/cloud/demo/shipments.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { installLevers } from '../../../local/levers/install_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import type { BoxTraits } from '#local/cloud/demo/shipments.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { installLevers } from '#local/levers/install_levers.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   installerToastsOf,
   installOf,
   perform,
   startInstaller,
-} from '../../../test/fleet/fleet_installs.ts';
+} from '#test/fleet/fleet_installs.ts';
 
 async function installCamera(traits: BoxTraits = {}, user: DemoUser = 'igor'): Promise<FleetApp> {
   const app = await startInstaller(user);

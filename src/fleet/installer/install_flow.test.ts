@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { describe, expect, test } from 'vitest';
 import { withoutSecrets } from '#core/texts/secret_masking.ts';
@@ -37,21 +37,21 @@ import { fleetMapOnPressCornerBackButton } from '#fleet/map/map_actions.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY } from '#frame/persistence/persisted_keys_constants.ts';
+import { demoVins } from '#local/cloud/demo/cable_guide.ts';
+import { shipGatewayBox } from '#local/cloud/demo/shipments.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { Vehicle } from '#local/cloud/demo/vehicles.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
+import { amendPapers, correctOdometer, papersOf } from '#local/cloud/equipment/vehicle_papers.ts';
+import { findDeviceBySerial } from '#local/cloud/installs/activations.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetInstallerTagSelect,
   navigateToInstallerVehicleDetailsPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalPopNavigationTo, popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { demoVins } from '../../../local/cloud/demo/cable_guide.ts';
-import { shipGatewayBox } from '../../../local/cloud/demo/shipments.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { Vehicle } from '../../../local/cloud/demo/vehicles.ts';
-import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { amendPapers, correctOdometer, papersOf } from '../../../local/cloud/equipment/vehicle_papers.ts';
-import { findDeviceBySerial } from '../../../local/cloud/installs/activations.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   beginInstall,
@@ -60,8 +60,8 @@ import {
   perform,
   startInstaller,
   submitSerial,
-} from '../../../test/fleet/fleet_installs.ts';
-import { listenFor } from '../../../test/fleet/fleet_vehicles.ts';
+} from '#test/fleet/fleet_installs.ts';
+import { listenFor } from '#test/fleet/fleet_vehicles.ts';
 
 const paths = KorvaneFleetPaths;
 const countOf = (app: FleetApp) => app.select(selectFleetInstallerInProgressInstalls).length;

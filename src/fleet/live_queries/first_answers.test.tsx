@@ -9,7 +9,7 @@ import { initialFleetOverviewSearchState } from '#fleet/map/search/overview_sear
 import { FleetVehicleTripHistoryComponent } from '#fleet/trip_history/fleet_vehicle_trip_history_component.tsx';
 import { FleetSafetyVideoRetrievalTabComponent } from '#fleet/video_retrieval/list/fleet_safety_video_retrieval_tab_component.tsx';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const fleetOverviewSearch = { ...initialFleetOverviewSearchState, fleetOmnibarSearchQuery: 'Unit 7' };
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { BASE_DOMAIN } from '#connection/hosts/deployment_constants.ts';
 import { globalMutate, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
@@ -17,14 +17,14 @@ import {
   selectFleetLiveShareLinkIsPendingForCurrentVehicle,
 } from '#fleet/live_share/live_share_selectors.ts';
 import { selectFleetCurrentIdForVehicleShow } from '#fleet/navigation/fleet_route_selectors.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { findViewerToken } from '#local/cloud/vehicle_details/viewer_tokens.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { findViewerToken } from '../../../local/cloud/vehicle_details/viewer_tokens.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
-import { openVehicle, startAtVehicle, toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
+import { openVehicle, startAtVehicle, toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { describe, expect, test, vi } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action, Dispatchable } from '#core/store/actions.ts';
@@ -53,6 +53,11 @@ import { fleetMapAnimateToVehicle } from '#fleet/map/vehicle_show_actions.ts';
 import { selectFleetMapViewIsLoading } from '#fleet/map_page/overview_sheet_selectors.ts';
 import { globalUpdate, guardUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { largeFleet } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
 import { FleetMapOverviewModals, FleetMapPaths, KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToFleetEditDeviceDetails,
@@ -62,12 +67,7 @@ import {
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { largeFleet } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const aroundChicago: MapRegion = { latitude: 41.8, longitude: -88, latitudeDelta: 1, longitudeDelta: 1 };

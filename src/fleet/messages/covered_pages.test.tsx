@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
@@ -12,13 +12,13 @@ import { fleetNavigateToComposeMessage } from '#fleet/messages/fleet_messages_ac
 import { ComposeFlowSource } from '#fleet/messages/fleet_messages_types.ts';
 import { selectFleetCurrentPath } from '#fleet/navigation/fleet_route_selectors.ts';
 import { useStoreValue } from '#frame/store_binding.tsx';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToFleetMessageChannel } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const { maria, tom } = demoDrivers;
 

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -33,17 +33,17 @@ import {
   selectFleetAllPermissions,
   selectFleetViewerCanDriverMessageWrite,
 } from '#frame/feature_flags/fleet_permissions_selectors.ts';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { levers } from '#local/levers/levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList, navigateToFleetLanguageSwitcherPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { vehicleShowPath } from '#navigation/path_matchers.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { selectGlobalSelectedOrgId } from '#organizations/organizations_selectors.ts';
-import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 test('the gate leads from the sign-in to the map, and gives the page back after a time offline', async () => {
   const app = await startFleetApp();

@@ -1,10 +1,10 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { driverFeatureFlagList } from '#frame/feature_flags/driver_feature_flag_list_actions.ts';
 import { fleetFeatureFlagList } from '#frame/feature_flags/fleet_feature_flag_list_actions.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 import { workforceVideoChangeUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_actions.ts';
 import { selectWorkforceVideoUseVisionServerLocalhost } from '#workforce_video/vision_server/vision_connection_selectors.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
 
 test('the devtools override the flags of both apps, and only the driver’s outlive a restart', async () => {
   const app = await startFleetApp();

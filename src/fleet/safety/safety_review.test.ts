@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import { globalPendingActionAttemptUploadForQueue } from '#connection/queues/pending_actions_actions.ts';
@@ -35,26 +35,26 @@ import {
   selectFleetSafetyEventReviewActiveEventStatus,
 } from '#fleet/safety/review_state/active_event_selectors.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import { fleetCases, yardOf } from '#local/cloud/demo/fleet_devices.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import type { SafetyCase } from '#local/cloud/demo/safety_events.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { vehicles } from '#local/cloud/demo/vehicles.ts';
+import { addToFeed, feedOf } from '#local/cloud/safety/event_feeds.ts';
+import { getSafetyEvent } from '#local/cloud/safety/safety_events.ts';
+import { fleetAppLevers } from '#local/levers/fleet_app_levers.ts';
+import { safetyLevers } from '#local/levers/safety_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { safetyEventKey } from '#safety_events/safety_event_types.ts';
-import { fleetCases, yardOf } from '../../../local/cloud/demo/fleet_devices.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import type { SafetyCase } from '../../../local/cloud/demo/safety_events.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
-import { vehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { addToFeed, feedOf } from '../../../local/cloud/safety/event_feeds.ts';
-import { getSafetyEvent } from '../../../local/cloud/safety/safety_events.ts';
-import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
-import { safetyLevers } from '../../../local/levers/safety_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
-import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 const caseOf = (name: SafetyCase) => safetyLevers.findSafetyCase({ name });
 const feedAtCloud = (id: SafetyEventId) => feedOf(id).map(({ content, prevContent }) => content || `-${prevContent}`);

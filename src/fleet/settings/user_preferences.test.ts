@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { globalCreateToastMessage } from '#alerts/toasts/toast_messages_actions.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -25,14 +25,14 @@ import {
 import { fleetTagClearSelectedTagIds, fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
 import { globalUpdate, globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { fleetAppSetups } from '#local/cloud/demo/fleet_app_features.ts';
+import { couriers, foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags } from '#local/cloud/demo/tags.ts';
+import { preferenceIdOf, userPreferences } from '#local/cloud/demo/user_preferences.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { fleetAppSetups } from '../../../local/cloud/demo/fleet_app_features.ts';
-import { couriers, foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags } from '../../../local/cloud/demo/tags.ts';
-import { preferenceIdOf, userPreferences } from '../../../local/cloud/demo/user_preferences.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const { joliet, chicago, milwaukee } = demoTags;
 const { backendKey } = UserPreferencesKeyMappings.messagePushNotifications;

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { UserRoles } from '#accounts/user_role_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -22,18 +22,18 @@ import {
 import { selectFleetMessagePushNotifications } from '#fleet/settings/user_preferences_selectors.ts';
 import { fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
+import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoTags, tags } from '#local/cloud/demo/tags.ts';
+import { demoUsers } from '#local/cloud/demo/users.ts';
+import { messagesOf } from '#local/cloud/dispatch/driver_messages.ts';
+import { fleetAppLevers } from '#local/levers/fleet_app_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToDriverList } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoDrivers, drivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoTags, tags } from '../../../local/cloud/demo/tags.ts';
-import { demoUsers } from '../../../local/cloud/demo/users.ts';
-import { messagesOf } from '../../../local/cloud/dispatch/driver_messages.ts';
-import { fleetAppLevers } from '../../../local/levers/fleet_app_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
-import { PATIENCE_MS } from '../../../test/apps/screenless_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { PATIENCE_MS } from '#test/apps/screenless_app.ts';
 
 async function startBeforeDeletion(): Promise<FleetApp> {
   const app = await startFleetApp();

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { MILLISECONDS_IN_DAY } from '#core/time/time_constants.ts';
 import { selectFleetMapPathIsTripHistory } from '#fleet/map/map_route_selectors.ts';
@@ -16,12 +16,12 @@ import {
 import { initialFleetTripHistoryState } from '#fleet/trip_history/trip_history_state.ts';
 import { selectFleetVehicleActiveSubscriptions } from '#fleet/vehicle_details/vehicle_subscriptions_selectors.ts';
 import { selectGlobalStartOfCurrentDayMs } from '#frame/clocks/heartbeat_selectors.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { couriers } from '#local/cloud/demo/organizations.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { couriers } from '../../../local/cloud/demo/organizations.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
-import { startAtVehicle } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
+import { startAtVehicle } from '#test/fleet/fleet_vehicles.ts';
 
 const truck = fleetCases.driving;
 const DAY = MILLISECONDS_IN_DAY;

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { FleetTripHistoryDateRangePickerComponent } from '#fleet/trip_history/fleet_trip_history_date_range_picker_component.tsx';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const RangePicker = connectedComponentToDumbComponent(
   FleetTripHistoryDateRangePickerComponent as DescribedComponent,

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -15,9 +15,9 @@ import {
 } from '#fleet/vehicle_details/sections/diagnostics_selectors.ts';
 import type { DiagnosticsDevice } from '#fleet/vehicle_details/sections/diagnostics_types.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
 import { navigateToShowVehicle } from '#navigation/navigate_to_fleet_actions.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { startAtVehicle } from '../../../test/fleet/fleet_vehicles.ts';
+import { startAtVehicle } from '#test/fleet/fleet_vehicles.ts';
 
 const readSections = (state: RootState) => ({
   hasCodes: selectFleetVehicleShowFaultCodesDevice(state) !== null,

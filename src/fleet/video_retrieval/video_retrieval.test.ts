@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { floorMinutes } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -24,6 +24,12 @@ import { selectFleetVideoRetrievalViewDeviceAndVideo } from '#fleet/video_retrie
 import { globalChangeField, globalClearForm } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
+import { couriers, organizations } from '#local/cloud/demo/organizations.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { readClipFile } from '#local/cloud/footage/clip_files.ts';
+import { retrievals } from '#local/cloud/footage/retrievals.ts';
+import { setFaults } from '#local/faults.ts';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToSafetyVideoRetrievalRequestPage,
@@ -34,16 +40,10 @@ import { makePath } from '#navigation/route_matching.ts';
 import { selectGlobalCurrentGroupId } from '#organizations/current_org_selectors.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { DASHCAM_CAMERA_ID } from '#safety_events/video/cameras.ts';
-import { fleetCases } from '../../../local/cloud/demo/fleet_devices.ts';
-import { couriers, organizations } from '../../../local/cloud/demo/organizations.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { readClipFile } from '../../../local/cloud/footage/clip_files.ts';
-import { retrievals } from '../../../local/cloud/footage/retrievals.ts';
-import { setFaults } from '../../../local/faults.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
-import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
-import { toastTitlesOf } from '../../../test/fleet/fleet_vehicles.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
+import { toastTitlesOf } from '#test/fleet/fleet_vehicles.ts';
 
 const WHILE_DRIVING_MS = floorMinutes(DEFAULT_NOW_MS) - 10 * MILLISECONDS_IN_MINUTE;
 const [withRecorder, withDashcam] = [fleetCases.driving, fleetCases.nearLimit];

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { globalResetStateOnSignout } from '#core/store/global_actions.ts';
 import { globalPlayAudio } from '#frame/audio/audio_actions.ts';
 import { AudioSource } from '#frame/audio/audio_constants.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 test('a sound starts afresh at each request, and is dropped while nobody looks at the app', async () => {
   const app = await startDriverApp();

@@ -32,7 +32,7 @@ import {
 } from '#frame/clocks/heartbeat_selectors.ts';
 import { initialDriverFeaturesState } from '#frame/feature_flags/driver_features_state.ts';
 import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
-import { startFrameStore } from '../../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 const NOON_MS = Date.UTC(2024, 2, 10, 12);
 

@@ -1,6 +1,6 @@
 /** Out of reach of the cloud: what the phone's own clock tells after the app was hidden. */
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { deviceNow, now } from '#core/time/synced_clock.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
@@ -10,10 +10,10 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 

@@ -1,6 +1,6 @@
 /** On a phone whose clock is wrong, a driver's entries stand at the time at which he made them, and in his order. */
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { AppState } from '#device/system/app_state.ts';
@@ -17,19 +17,19 @@ import { selectDriverSyncedNowMs } from '#frame/clocks/heartbeat_selectors.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { trailerSessions } from '#local/cloud/equipment/trailer_sessions.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { firstStartMs, worldNowMs } from '#local/world_clock.ts';
 import { navigateToAssignmentsPage } from '#navigation/navigate_to_driver_actions.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../local/cloud/demo/vehicles.ts';
-import { trailerSessions } from '../../../local/cloud/equipment/trailer_sessions.ts';
-import { hoursOf } from '../../../local/cloud/hours/driver_hours.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { firstStartMs, worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { loseInternet, putAppInCab } from '../../../test/driver/cab.ts';
-import { QUIET_MS } from '../../../test/driver/driver_app_days.ts';
-import { confirmVehicle, pressTrailer, untilSettled } from '../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { loseInternet, putAppInCab } from '#test/driver/cab.ts';
+import { QUIET_MS } from '#test/driver/driver_app_days.ts';
+import { confirmVehicle, pressTrailer, untilSettled } from '#test/driver/driver_equipment.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const { maria } = demoDrivers;

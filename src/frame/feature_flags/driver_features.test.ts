@@ -17,10 +17,10 @@ import {
   selectDriverUseRuleRangesV1,
 } from '#frame/feature_flags/driver_features_selectors.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
-import { flagsOf } from '../../../local/cloud/demo/driver_app_setup.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { flagsOf } from '#local/cloud/demo/driver_app_setup.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const deliver = (
   query: typeof queries.BrixDriverFeatures | typeof queries.BrixDriverLaunchDarklyFeatures,

@@ -5,7 +5,7 @@ import { firstToSettle, futureAction } from '#frame/future_actions/future_action
 import { futureActionsReducer } from '#frame/future_actions/future_actions_reducer.ts';
 import { globalToggleOn } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import { startFrameStore } from '../../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 const other = makePayloadlessActionCreator('TEST_OTHER');
 

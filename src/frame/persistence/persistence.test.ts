@@ -21,8 +21,8 @@ import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import { everyAppLogic } from '../../../test/apps/every_app.ts';
-import { startFrameStore } from '../../../test/screens/frame_store.ts';
+import { everyAppLogic } from '#test/apps/every_app.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 const START_MS = 1_600_000_000_000;
 const SYNC_MS = 2200;

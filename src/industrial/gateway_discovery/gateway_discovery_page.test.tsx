@@ -4,7 +4,7 @@ import { AppProviders } from '#app/app_providers.tsx';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { IndustrialIgDiscoveryGatewayDiscoveryPageComponent } from '#industrial/gateway_discovery/industrial_ig_discovery_gateway_discovery_page_component.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 test('back leads out of a gateway’s page that doesn’t come, however far somebody was in its pages before', async () => {
   const phone = installFakePhone({ identity: { bundleId: 'com.korvane.igdiscovery' } });

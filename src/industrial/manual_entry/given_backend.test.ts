@@ -1,9 +1,9 @@
-import '../../../test/apps/as_manual_entry_app.ts';
+import '#test/apps/as_manual_entry_app.ts';
 import { expect, test } from 'vitest';
 import { selectManualEntryAssetSubmissions } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
-import { submissions } from '../../../local/cloud/demo/manual_entry.ts';
-import { meetGivenBackend } from '../../../test/apps/given_backend.ts';
-import { startManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
+import { submissions } from '#local/cloud/demo/manual_entry.ts';
+import { meetGivenBackend } from '#test/apps/given_backend.ts';
+import { startManualEntryApp } from '#test/apps/manual_entry_app.ts';
 
 test('an operator’s two rounds in a plant', async () => {
   const app = await startManualEntryApp();

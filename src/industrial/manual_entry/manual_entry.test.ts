@@ -44,8 +44,8 @@ import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 const orgId = 4002;
 const user = { id: 7, displayName: 'Ines Carter' };

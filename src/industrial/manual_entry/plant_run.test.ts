@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runPlant } from '../../../test/random_runs/plant_run.ts';
+import { runPlant } from '#test/random_runs/plant_run.ts';
 
 // More seeds: npx tsx tools/check_plant.ts
 test.each(Array.from({ length: 5 }, (_, i) => i + 1))(

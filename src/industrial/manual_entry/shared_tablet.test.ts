@@ -7,17 +7,17 @@ import {
   MILLISECONDS_IN_SECOND,
 } from '#core/time/time_constants.ts';
 import { selectManualEntrySelectedAssetSubmissionSimplified } from '#industrial/manual_entry/manual_entry_assets_selectors.ts';
+import type { DataInput } from '#local/cloud/demo/manual_entry.ts';
+import { assets, dataInputs, submissions } from '#local/cloud/demo/manual_entry.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoUsers, users } from '#local/cloud/demo/users.ts';
+import { noFaults, setFaults } from '#local/faults.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import type { DataInput } from '../../../local/cloud/demo/manual_entry.ts';
-import { assets, dataInputs, submissions } from '../../../local/cloud/demo/manual_entry.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoUsers, users } from '../../../local/cloud/demo/users.ts';
-import { noFaults, setFaults } from '../../../local/faults.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { ManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
-import { startManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
+import type { ManualEntryApp } from '#test/apps/manual_entry_app.ts';
+import { startManualEntryApp } from '#test/apps/manual_entry_app.ts';
 
 const boiler = 'Heating boiler';
 /** A live query rests for 10 seconds between two runs. */

@@ -3,7 +3,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.ts';
 import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
-import { startManualEntryApp } from '../../../test/apps/manual_entry_app.ts';
+import { startManualEntryApp } from '#test/apps/manual_entry_app.ts';
 
 test('an operator who has begun without a network keeps his form when the network comes back with an update', async () => {
   const app = await startManualEntryApp();

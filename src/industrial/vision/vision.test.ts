@@ -18,9 +18,9 @@ import {
   industrialVisionRescanBluetooth,
   industrialVisionStartBluetoothScan,
 } from '#industrial/vision/vision_list_actions.ts';
-import { rootReducer } from '../../../test/apps/every_app.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import { rootReducer } from '#test/apps/every_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 const second = 1000;
 const characteristicOf = (characteristic: string, ...properties: string[]): Characteristic => ({

@@ -1,10 +1,12 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { MobileAppAppId } from '#core/build/app_identity.ts';
 import type { UnstampedAction } from '#core/store/actions.ts';
 import { wrapActionWithMetadata } from '#core/store/actions.ts';
 import { getReducedEffects } from '#core/store/commands.ts';
 import { buildRecord } from '#device/system/build_record.ts';
+import { analyticsToken } from '#local/cloud/diagnostics/service_settings.ts';
+import { levers } from '#local/levers/levers.ts';
 import { FleetMapPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { lightboxPath, vehicleShowPath } from '#navigation/path_matchers.ts';
@@ -12,9 +14,7 @@ import type { Destination } from '#platform/analytics/action_destination_types.t
 import { MIXPANEL_API_URL } from '#platform/analytics/analytics_commands.ts';
 import { makeEventDispatchingReducer } from '#platform/analytics/event_dispatching_reducer.ts';
 import { getTransformedPayload } from '#platform/analytics/payload_transforms.ts';
-import { analyticsToken } from '../../../local/cloud/diagnostics/service_settings.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const pictures = lightboxPath(['https://pictures.example/a?sig=1', 'https://pictures.example/b?sig=2']);
 const vehicle = globalNavigate({ destination: vehicleShowPath(7), mixpanelMetadata: { from: 'map' } });

@@ -10,7 +10,7 @@ import { globalRestartAppSessionCommand } from '#frame/phone/restart_app_session
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalAppStateListenerComponent } from '#platform/app_listeners/global_app_state_listener_component.tsx';
 import { GlobalKeyboardListenerComponent } from '#platform/app_listeners/global_keyboard_listener_component.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
 
 let phone: FakePhone;
 let store: Store;

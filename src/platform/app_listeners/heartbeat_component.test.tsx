@@ -4,7 +4,7 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { GlobalHeartbeatComponent } from '#platform/app_listeners/heartbeat_component.tsx';
-import { startFrameStore } from '../../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 test('the heartbeat comes at once and every second, survives an error, and tells of a clock that was set', async () => {
   const clock = makeFakeClock(1_600_000_000_000);

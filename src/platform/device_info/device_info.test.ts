@@ -11,8 +11,8 @@ import type { FakePhone } from '#device/testing/fake_phone.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { globalCodepushVersionChanged, globalReportDeviceInfoMetrics } from '#frame/phone/device_info_actions.ts';
 import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let backend: FakeBackend;

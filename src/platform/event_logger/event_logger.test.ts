@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalMutationFailure, globalMutationSuccess } from '#connection/mutations/mutation_actions.ts';
 import type { Action } from '#core/store/actions.ts';
@@ -6,12 +6,12 @@ import { getReducedState } from '#core/store/commands.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { safelyRestartApp } from '#frame/persistence/safe_restart_commands.ts';
 import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
+import { levers } from '#local/levers/levers.ts';
 import { globalLogSomethingForTesting, globalRemoteLogEvent } from '#platform/event_logger/event_logger_actions.ts';
 import { globalEventLoggerReducer } from '#platform/event_logger/event_logger_reducer.ts';
 import type { GlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
 import { initialGlobalEventLoggerState } from '#platform/event_logger/event_logger_state.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 type State = GlobalEventLoggerState;
 const name = 'BrixGlobalCreateLogEvents';

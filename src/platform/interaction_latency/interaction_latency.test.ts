@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -11,6 +11,7 @@ import type { Store } from '#core/store/store.ts';
 import { makeStore } from '#core/store/store.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { joinLogic } from '#frame/installed_logic.ts';
+import { levers } from '#local/levers/levers.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import {
@@ -22,8 +23,7 @@ import {
 import { selectGlobalInteractionLatencyHistory } from '#platform/interaction_latency/interaction_latency_selectors.ts';
 import { globalInteractionLatencyReportingEmptyHistogram } from '#platform/interaction_latency/latency_bucket_constants.ts';
 import { globalInteractionLatencyReportingAssignLatencyMsToBucket } from '#platform/interaction_latency/latency_reporting_reducer.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const at = (deviceMs: number, action: UnstampedAction): Action => ({
   ...action,

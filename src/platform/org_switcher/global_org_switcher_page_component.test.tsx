@@ -6,7 +6,7 @@ import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { GlobalOrgSwitcherPageComponent } from '#platform/org_switcher/global_org_switcher_page_component.tsx';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const OrgSwitcher = connectedComponentToDumbComponent(GlobalOrgSwitcherPageComponent as DescribedComponent, new Map());
 

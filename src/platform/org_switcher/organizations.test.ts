@@ -16,8 +16,8 @@ import {
   selectGlobalRecentlySelectedOrgs,
   selectGlobalSelectedOrgGroupId,
 } from '#organizations/organizations_selectors.ts';
-import type { RunningApp } from '../../../test/apps/running_app.ts';
-import { startApp } from '../../../test/apps/running_app.ts';
+import type { RunningApp } from '#test/apps/running_app.ts';
+import { startApp } from '#test/apps/running_app.ts';
 
 let phone: FakePhone;
 let app: RunningApp;

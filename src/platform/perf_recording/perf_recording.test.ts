@@ -1,11 +1,11 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { getLogShipper } from '#device/diagnostics/perf_log_shipper.ts';
 import { getIsMeasuringPerf } from '#device/diagnostics/performance_timers.ts';
 import { globalToggle } from '#frame/toggles/toggles_actions.ts';
 import { selectInternalIsSendingPerfServerLogs } from '#frame/toggles/toggles_selectors.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { levers } from '#local/levers/levers.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 test('a recording reaches the perf server with its stream of lines, which then ends', async () => {
   const app = await startDriverApp();

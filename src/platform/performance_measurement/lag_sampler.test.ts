@@ -12,7 +12,7 @@ import {
 import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts';
 import { selectGlobalInteractionLatencyHistory } from '#platform/interaction_latency/interaction_latency_selectors.ts';
 import { LagSampler } from '#platform/performance_measurement/lag_sampler_commands.ts';
-import { rootReducer } from '../../../test/apps/every_app.ts';
+import { rootReducer } from '#test/apps/every_app.ts';
 
 function startSampler() {
   const phone = installFakePhone();

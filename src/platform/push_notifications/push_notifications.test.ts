@@ -13,6 +13,11 @@ import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { mutations } from '#documents/operations.ts';
 import { joinLogic, noLogic } from '#frame/installed_logic.ts';
 import { PERSISTENCE_VERSION_CODE_ASYNC_STORAGE_KEY as VERSION_KEY } from '#frame/persistence/persisted_keys_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { pushRegistrations } from '#local/cloud/push_messages.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { driverLevers } from '#local/levers/driver_levers.ts';
 import { globalChangeSelectedOrgId } from '#organizations/organizations_actions.ts';
 import { organizationsReducer } from '#platform/org_switcher/organizations_reducer.ts';
 import { makePushNotificationPayload } from '#platform/push_notifications/push_notification_payload.ts';
@@ -26,14 +31,9 @@ import {
   selectGlobalPushNotificationsAllPrincipalsForOrg,
   selectGlobalPushNotificationsRegisteredPrincipalsForOrg,
 } from '#platform/push_notifications/push_notifications_selectors.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../local/cloud/demo/organizations.ts';
-import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
-import { driverAppLevers } from '../../../local/levers/driver_app_levers.ts';
-import { driverLevers } from '../../../local/levers/driver_levers.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../test/apps/driver_app_beside.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { startDriverAppBeside } from '#test/apps/driver_app_beside.ts';
 
 /** The phone gives a token only when the test says so. */
 async function startWithSlowTokens() {

@@ -1,4 +1,4 @@
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { globalEnqueuePendingAction } from '#connection/queues/pending_actions_actions.ts';
 import { selectGlobalPendingActionsQueues } from '#connection/queues/pending_actions_selectors.ts';
@@ -6,6 +6,11 @@ import { QueueId } from '#connection/queues/queue_constants.ts';
 import { globalOk } from '#core/store/global_actions.ts';
 import { getAsyncStores } from '#frame/persistence/device_storage_commands.ts';
 import { selectGlobalDeviceUuid } from '#frame/phone/device_info_selectors.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { runOperation } from '#local/cloud/operations.ts';
+import { startSession } from '#local/cloud/sessions.ts';
+import { levers } from '#local/levers/levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { globalLogSomethingForTesting } from '#platform/event_logger/event_logger_actions.ts';
 import {
   globalExecuteQueuedMobileAppCommands,
@@ -16,13 +21,8 @@ import {
   selectGlobalMobileAppCommands,
   selectGlobalNewestCommandIssuedAtMs,
 } from '#platform/remote_commands/mobile_app_commands_selectors.ts';
-import { demoDrivers } from '../../../local/cloud/demo/drivers.ts';
-import { runOperation } from '../../../local/cloud/operations.ts';
-import { startSession } from '../../../local/cloud/sessions.ts';
-import { levers } from '../../../local/levers/levers.ts';
-import { worldNowMs } from '../../../local/world_clock.ts';
-import type { DriverApp } from '../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 async function signedIn(): Promise<DriverApp> {
   const app = await startDriverApp();

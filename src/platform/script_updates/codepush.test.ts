@@ -27,7 +27,7 @@ import {
   selectGlobalCodepushState,
 } from '#platform/script_updates/codepush_selectors.ts';
 import { mockCodepushLocalPackage, mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
-import { startDriverApp } from '../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const MINUTE_MS = MILLISECONDS_IN_MINUTE;
 

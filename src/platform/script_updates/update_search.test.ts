@@ -1,4 +1,4 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
@@ -6,8 +6,8 @@ import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { globalNavigate, globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 const BETWEEN_CHECKS_MS = 11 * MILLISECONDS_IN_MINUTE;
 

@@ -4,8 +4,8 @@ import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { IsSampleContext } from '#device/screen/sample_context.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalSigninWebviewComponent } from '#platform/web_sign_in/global_signin_webview_component.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('when the network fails behind the cookie, the app asks again, though it has the token of nobody', async () => {
   const phone = installFakePhone();

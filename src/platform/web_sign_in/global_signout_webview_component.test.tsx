@@ -7,7 +7,7 @@ import { KorvaneManualEntryPaths } from '#navigation/industrial_paths_constants.
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
 import { GlobalSignoutWebviewComponent } from '#platform/web_sign_in/global_signout_webview_component.tsx';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('where the backend doesn’t end the session, it goes on after half a minute', async () => {
   const phone = installFakePhone();

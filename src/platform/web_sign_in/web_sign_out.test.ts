@@ -1,14 +1,14 @@
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { fleetSafetyUpdateEventStatus } from '#fleet/safety/review_state/active_event_actions.ts';
 import { NEEDS_REVIEW } from '#fleet/safety/review_state/coaching_state_constants.ts';
+import { feedOf } from '#local/cloud/safety/event_feeds.ts';
+import { safetyLevers } from '#local/levers/safety_levers.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyEventReviewPage } from '#navigation/navigate_to_fleet_actions.ts';
-import { feedOf } from '../../../local/cloud/safety/event_feeds.ts';
-import { safetyLevers } from '../../../local/levers/safety_levers.ts';
-import type { FleetApp } from '../../../test/apps/fleet_app.ts';
-import { startFleetApp } from '../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 /** A manager reviews a safety event without a network, which is back right after. */
 async function decide(app: FleetApp) {

@@ -8,7 +8,7 @@ import {
   getHarshEventLabelConfigsForOrg,
   getHarshEventLabelFeatureFlags,
 } from '#safety_events/labels/offered_labels.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 afterEach(() => LabelConfigStore.setFeatures({ hasRiskFactorLabelGroups: false }));
 

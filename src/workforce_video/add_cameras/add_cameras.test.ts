@@ -1,7 +1,11 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { withBlankedSecrets, withoutSecrets } from '#core/texts/secret_masking.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoSiteGateways, factoryLogin, lockedCameraLogin } from '#local/sites/stand_in_cameras.ts';
+import type { SitesApp } from '#test/apps/sites_app.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 import {
   workforceVideoCamerasAddRequestAuth,
   workforceVideoCamerasAddRequestCreate,
@@ -14,10 +18,6 @@ import {
 } from '#workforce_video/add_cameras/add_cameras_selectors.ts';
 import { initialWorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { WorkforceVideoCamerasAddForm } from '#workforce_video/add_cameras/add_cameras_types.ts';
-import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoSiteGateways, factoryLogin, lockedCameraLogin } from '../../../local/sites/stand_in_cameras.ts';
-import type { SitesApp } from '../../../test/apps/sites_app.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { depot, garyYard } = demoSiteGateways;
 const LOCKED = '10.0.1.112';

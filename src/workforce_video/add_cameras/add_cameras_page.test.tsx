@@ -5,12 +5,12 @@ import { defaultReduxState } from '#app/default_state.ts';
 import { createStore } from '#app/store.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
 import { mockWorkforceVideoCamerasByAuthStatus } from '#mocks/sites/camera_scan_samples_constants.ts';
+import { createTestStore } from '#test/apps/every_app.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 import { WorkforceVideoCamerasAddPageComponent } from '#workforce_video/add_cameras/add_cameras_page_component.tsx';
 import type { WorkforceVideoCamerasAddState } from '#workforce_video/add_cameras/add_cameras_state.ts';
 import type { DiscoveryResult } from '#workforce_video/add_cameras/add_cameras_types.ts';
 import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
-import { createTestStore } from '../../../test/apps/every_app.ts';
-import { showWithStore } from '../../../test/screens/show_with_store.tsx';
 
 const sample = mockWorkforceVideoCamerasByAuthStatus;
 

@@ -1,15 +1,15 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import { globalReset } from '#core/store/global_actions.ts';
+import { demoViews, streamAuditEntries } from '#local/cloud/demo/sites.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import {
   navigateToWorkforceVideoCamerasListPage,
   navigateToWorkforceVideoStreamPage,
   navigateToWorkforceVideoViewPage,
 } from '#navigation/navigate_to_workforce_video_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { demoViews, streamAuditEntries } from '../../../local/cloud/demo/sites.ts';
-import { demoCameras, getStandInCamera } from '../../../local/sites/stand_in_cameras.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 
 const { loadingDock, frontGate } = demoCameras;
 const openDock = () => navigateToWorkforceVideoStreamPage({ streamId: loadingDock });

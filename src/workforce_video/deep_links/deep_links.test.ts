@@ -1,6 +1,10 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { streamAuditEntries } from '#local/cloud/demo/sites.ts';
+import type { DemoUser } from '#local/cloud/demo/users.ts';
+import { demoCameras, getStandInCamera } from '#local/sites/stand_in_cameras.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { KorvaneWorkforceVideoPaths } from '#navigation/workforce_video_paths_constants.ts';
 import { globalResetSelectedOrgId } from '#organizations/organizations_actions.ts';
@@ -9,6 +13,9 @@ import { encodeDeepLinkSearchParamData } from '#platform/deep_links/deep_link_da
 import { WorkforceVideoDeepLinkType_OldStream } from '#platform/deep_links/deep_link_paths_constants.ts';
 import { globalSelectOptimalOrgCommand } from '#platform/org_switcher/organizations_commands.ts';
 import { workforceVideoOnPushNotification } from '#platform/push_notifications/push_notifications_actions.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
+import type { SitesApp } from '#test/apps/sites_app.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 import { workforceVideoReceiveLink } from '#workforce_video/deep_links/links_actions.ts';
 import { openWaitingLink } from '#workforce_video/deep_links/links_commands.ts';
 import {
@@ -24,13 +31,6 @@ import { workforceVideoSetStreamTime } from '#workforce_video/streams/streams_ac
 import { LIVE_STREAM_TIME } from '#workforce_video/streams/streams_constants.ts';
 import { selectWorkforceVideoSelectedStreamTime } from '#workforce_video/streams/streams_selectors.ts';
 import { selectWorkforceVideoViewsWithStreams } from '#workforce_video/streams/views_selectors.ts';
-import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { streamAuditEntries } from '../../../local/cloud/demo/sites.ts';
-import type { DemoUser } from '../../../local/cloud/demo/users.ts';
-import { demoCameras, getStandInCamera } from '../../../local/sites/stand_in_cameras.ts';
-import { DEFAULT_NOW_MS } from '../../../test/apps/screenless_app.ts';
-import type { SitesApp } from '../../../test/apps/sites_app.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { loadingDock, bottlingLine } = demoCameras;
 const { streamShow, streamSeamless, notFound } = KorvaneWorkforceVideoPaths;

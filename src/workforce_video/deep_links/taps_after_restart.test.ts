@@ -1,16 +1,16 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { PushOptions } from '#device/notifications/push_client.ts';
 import { deviceLinks } from '#device/system/links.ts';
+import { pushRegistrations } from '#local/cloud/push_messages.ts';
+import { endSession, lastSessionOf } from '#local/cloud/sessions.ts';
 import { watchIncomingLinks } from '#platform/deep_links/incoming_links_commands.ts';
 import { mockCodepushRemotePackage } from '#platform/script_updates/codepush_state.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 import {
   workforceVideoLinksSetDeepLinkTriggered,
   workforceVideoReceiveLink,
 } from '#workforce_video/deep_links/links_actions.ts';
-import { pushRegistrations } from '../../../local/cloud/push_messages.ts';
-import { endSession, lastSessionOf } from '../../../local/cloud/sessions.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 test('after a restart a tapped message still opens, and all go on coming to the phone that has them', async () => {
   const app = await startSitesApp();

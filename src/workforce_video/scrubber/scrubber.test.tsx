@@ -7,6 +7,7 @@ import { makeFakeClock } from '#device/testing/fake_clock.ts';
 import { deviceClock } from '#device/time/clock.ts';
 import { initialAppLayoutListenerState } from '#frame/phone/app_layout_listener_state.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
 import { WorkforceVideoScrubberComponent } from '#workforce_video/scrubber/scrubber_component.tsx';
 import { makeScrubberRange } from '#workforce_video/scrubber/scrubber_range_selectors.ts';
 import { WorkforceVideoScrubberSelectorComponent } from '#workforce_video/scrubber/scrubber_selector_component.tsx';
@@ -20,7 +21,6 @@ import {
 } from '#workforce_video/streams/streams_actions.ts';
 import { timeRangeOptionsByValue } from '#workforce_video/streams/streams_constants.ts';
 import { initialWorkforceVideoStreamsState } from '#workforce_video/streams/streams_state.ts';
-import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const at = (time: string) => Date.parse(`2024-06-03T${time}Z`);
 const NOW_MS = at('12:00:00');

@@ -1,16 +1,16 @@
-import '../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { SafeAreaProvider } from '#device/screen/safe_area.tsx';
+import { foods, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoCameras } from '#local/sites/stand_in_cameras.ts';
 import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 import { WorkforceVideoSeamlessStreamPageComponent } from '#workforce_video/seamless/seamless_stream_page_component.tsx';
 import { WorkforceVideoStreamComponent } from '#workforce_video/stream_page/stream_component.tsx';
-import { foods, haulage } from '../../../local/cloud/demo/organizations.ts';
-import { demoCameras } from '../../../local/sites/stand_in_cameras.ts';
-import { startSitesApp } from '../../../test/apps/sites_app.ts';
 
 const { loadingDock, frontGate, bottlingLine, shippingBay } = demoCameras;
 

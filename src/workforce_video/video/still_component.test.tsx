@@ -4,8 +4,8 @@ import { expect, test, vi } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
 import { globalGotNetInfo } from '#connection/network_state/global_net_info_actions.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
+import { createTestStore } from '#test/apps/every_app.ts';
 import { WorkforceVideoStillComponent } from '#workforce_video/video/still_component.tsx';
-import { createTestStore } from '../../../test/apps/every_app.ts';
 
 const wifi = { connectionType: 'wifi', isInternetReachable: true } as const;
 const noNetwork = { connectionType: 'none', isInternetReachable: false } as const;

@@ -8,7 +8,7 @@ import { GlobalNavRowComponent } from '#design_system/rows/global_nav_row_compon
 import { GlobalTouchableComponent } from '#design_system/touchable/global_touchable_component.tsx';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { noLogic } from '#frame/installed_logic.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 
 const store = createStore(noLogic);
 

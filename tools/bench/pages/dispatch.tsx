@@ -1,6 +1,6 @@
 // The driver's store, offline, with so many messages and so many routes of 100 stops as the address's hash says: "2000-10".
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 
 import { flushSync } from 'react-dom';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
@@ -27,8 +27,8 @@ import {
   navigateToDriverDispatchRoutesListCalendarPage,
   navigateToDriverMessagesPage,
 } from '#navigation/navigate_to_driver_actions.ts';
-import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const [messageCount = 0, routeCount = 0] = window.location.hash.slice(1).split('-').map(Number);

@@ -1,6 +1,6 @@
 // The fleet's store, offline, with the real page of recipients over so many drivers, tags and alerts.
 
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -23,7 +23,7 @@ import {
 } from '#fleet/messages/fleet_messages_actions.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const HEARTBEATS = 600;

@@ -1,6 +1,6 @@
 // The fleet's store, offline, with the real map view over so many single vehicles, all of them driving.
 
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -23,7 +23,7 @@ import { makeLiveValue } from '#frame/animation/live_value.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { initialTogglesState } from '#frame/toggles/toggles_state.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const SECONDS = 10;

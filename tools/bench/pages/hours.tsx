@@ -1,6 +1,6 @@
 // The driver's store, offline, with so many days of logs as the address's hash says: "184", or "184-page" with the hours page.
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -37,8 +37,8 @@ import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const [daysText, hasPage] = window.location.hash.slice(1).split('-');

@@ -19,8 +19,8 @@ import type { DvirLists } from '#driver/dvirs/reports/driver_dvirs_state.ts';
 import { blankDvirRecord } from '#driver/dvirs/reports/dvir_records.ts';
 import { makeMockTrailerResult } from '#driver/trailers/mock_trailers.ts';
 import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
-import { DRIVER_ID, makeHoursState } from '../../../test/driver/driver_hours_state.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { DRIVER_ID, makeHoursState } from '#test/driver/driver_hours_state.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 
 const [pageName, sizeText] = window.location.hash.slice(1).split('-');
 const size = Number(sizeText);

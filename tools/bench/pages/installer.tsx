@@ -1,6 +1,6 @@
 // The fleet's store, offline, with so many saved installs, and the real page of vehicles to choose from.
 
-import '../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -18,7 +18,7 @@ import { FleetInstallerSelectVehiclePageComponent } from '#fleet/installer/pages
 import { selectFleetActiveSubscriptions } from '#fleet/live_queries/fleet_active_subscriptions_selectors.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const HEARTBEATS = 600;

@@ -7,7 +7,7 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { noLogic } from '#frame/installed_logic.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makeMatcher } from '#navigation/route_matching.ts';
-import { makeTestModal, makeTestNavigator, makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestModal, makeTestNavigator, makeTestScreen } from '#test/screens/test_screen.tsx';
 
 const store = createStore(noLogic);
 

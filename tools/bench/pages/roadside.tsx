@@ -1,6 +1,6 @@
 // The driver's store, offline, with a hundred logs today; and the making of the Canadian report's events.
 
-import '../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 
 import { flushSync } from 'react-dom';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -32,8 +32,8 @@ import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { sampleDriverOrganization } from '../../../test/driver/sample_organization.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const today = new CivilDate(2024, 6, 3);

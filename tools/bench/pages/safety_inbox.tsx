@@ -18,7 +18,7 @@ import { safetyInboxPageSize } from '#fleet/safety/inbox/safety_inbox_types.ts';
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import type { BehaviorLabel } from '#safety_events/safety_event_types.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const DOWNLOADS = 200;

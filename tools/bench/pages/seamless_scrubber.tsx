@@ -11,6 +11,7 @@ import { timeout } from '#core/time/waits.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
 import { useStoreValue } from '#frame/store_binding.tsx';
 import { mockSiteStillUrl } from '#mocks/sites/site_samples_constants.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { WorkforceVideoSeamlessScrubber } from '#workforce_video/seamless/scrubber/seamless_scrubber_component.tsx';
 import {
   selectWorkforceVideoSeamlessTimeBlockItems,
@@ -34,7 +35,6 @@ import type {
   TimeBlockItem,
 } from '#workforce_video/streams/seamless/seamless_types.ts';
 import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const NOW_MS = new Date(2024, 5, 3, 23, 30).getTime();

@@ -8,6 +8,7 @@ import { registerInfraReduxStoreReferenceForDispatchingActionOutsideRedux } from
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { timeout } from '#core/time/waits.ts';
 import { globalHeartbeat } from '#frame/clocks/heartbeat_actions.ts';
+import { makeTestScreen } from '#test/screens/test_screen.tsx';
 import { WorkforceVideoPlayerComponent } from '#workforce_video/stream_page/player_component.tsx';
 import { mockStreamDetails } from '#workforce_video/streams/stream_mocks_constants.ts';
 import {
@@ -16,7 +17,6 @@ import {
 } from '#workforce_video/streams/streams_actions.ts';
 import { TimeRangeOptionValue } from '#workforce_video/streams/streams_constants.ts';
 import { workforceVideoAppLogic } from '#workforce_video/workforce_video_app_logic.ts';
-import { makeTestScreen } from '../../../test/screens/test_screen.tsx';
 import { millisecondsOf } from '../timing.ts';
 
 const MEASURED_SECONDS = 120;

@@ -1,6 +1,6 @@
 /** Runs in Chromium, for `build_dashcam_clips.ts`. */
 import { AudioBufferSource, BufferTarget, CanvasSource, Mp4OutputFormat, Output } from 'mediabunny';
-import { CLIP_SECONDS, clipMotionAt } from '../../../local/cloud/footage/clip_motion.ts';
+import { CLIP_SECONDS, clipMotionAt } from '#local/cloud/footage/clip_motion.ts';
 import { makeEngineHum, SAMPLES_IN_SECOND } from './engine_hum.ts';
 import type { Pen } from './scenes.ts';
 import { drawCab, drawCargo, drawRoad, drawRoadside, markCar, markFace, SCENE_HEIGHT, SCENE_WIDTH } from './scenes.ts';

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { driverChangePassword, driverChangeUsername, driverStartNextAuthFlow } from '#accounts/driver_auth_actions.ts';
 import {
@@ -36,21 +36,21 @@ import { globalUpdate } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { storageKeyOf } from '#frame/persistence/persisted_keys_constants.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { assignEquipment } from '#local/cloud/equipment/carrier_assignments.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverTeamDrivingAddPassengerPage,
   navigateToSettings,
 } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { assignEquipment } from '../../../../local/cloud/equipment/carrier_assignments.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
-import { fillForms, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { startDriverAppBeside } from '#test/apps/driver_app_beside.ts';
+import { fillForms, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 const { maria, tom, dana, eli } = demoDrivers;
 

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -16,7 +16,7 @@ import { DriverTeamDrivingAddPassengerPageComponent } from '#driver/auth_flows/c
 import { driverAuthReducer } from '#driver/auth_flows/driver_auth_reducer.ts';
 import { DriverSigninPageComponent } from '#driver/auth_flows/sign_in/driver_signin_page_component.tsx';
 import { translate } from '#localization/translate.ts';
-import { startFrameStore } from '../../../../test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 let phone: FakePhone;
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, test } from 'vitest';
 import {
   driverCancelSigninFlow,
@@ -31,15 +31,15 @@ import { readSessionCookie } from '#driver/auth/cookie_jar_commands.ts';
 import { initialDriverAuthState, initialDriverSsoState } from '#driver/auth/driver_auth_state.ts';
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage, singleSignOnFirm } from '#local/cloud/demo/organizations.ts';
+import { driverLevers } from '#local/levers/driver_levers.ts';
+import { equipmentLevers } from '#local/levers/equipment_levers.ts';
 import { translate } from '#localization/translate.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { haulage, singleSignOnFirm } from '../../../../local/cloud/demo/organizations.ts';
-import { driverLevers } from '../../../../local/levers/driver_levers.ts';
-import { equipmentLevers } from '../../../../local/levers/equipment_levers.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const say = (key: string) => translate('en', key);
 

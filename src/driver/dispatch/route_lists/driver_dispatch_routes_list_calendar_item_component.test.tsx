@@ -1,10 +1,10 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { mockDispatchRouteToday } from '#driver/dispatch/mock_dispatch_routes.ts';
 import { isDispatchRoute } from '#driver/dispatch/route_checks.ts';
 import { DriverDispatchRoutesListCalendarItemComponent } from '#driver/dispatch/route_lists/driver_dispatch_routes_list_calendar_item_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('a route whose places have neither names nor positions is let in, and has its card', () => {
   const unknown = ['startLocationName', 'destinationName', 'destinationLat', 'destinationLng'];

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -20,9 +20,9 @@ import { findStop, withJob } from '#driver/dispatch/route_rules.ts';
 import { DriverDispatchRouteManualEventPageComponent } from '#driver/dispatch/stops/driver_dispatch_route_manual_event_page_component.tsx';
 import { navigateToDriverDispatchRouteManualEventPage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { shownAlertOf } from '../../../../test/apps/alert_buttons.ts';
-import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { shownAlertOf } from '#test/apps/alert_buttons.ts';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const { EnRoute, Arrived } = DispatchRouteJobState;
 

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
@@ -12,8 +12,8 @@ import { driverDocumentStringFieldUpdate } from '#driver/documents/fields/docume
 import { driverDocumentFieldSelected } from '#driver/documents/steps/document_step_actions.ts';
 import { DriverDocumentMultiStepPageComponent } from '#driver/documents/steps/driver_document_multi_step_page_component.tsx';
 import { selectDriverDocumentsCurrentDocumentRequiredFieldsToComplete } from '#driver/documents/summary/document_summary_selectors.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { beginDocument, editField } from '../../../../test/driver/driver_paperwork.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { beginDocument, editField } from '#test/driver/driver_paperwork.ts';
 
 const AMOUNT = 1;
 

@@ -1,12 +1,12 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AppProviders } from '#app/app_providers.tsx';
 import { selectDriverDocumentsTemplates } from '#driver/documents/driver_documents_selectors.ts';
 import { selectDriverDocumentListRows } from '#driver/documents/list/document_list_selectors.ts';
 import { DriverDocumentRowComponent } from '#driver/documents/list/driver_document_row_component.tsx';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { submitReceipt } from '../../../../test/driver/driver_paperwork.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { submitReceipt } from '#test/driver/driver_paperwork.ts';
 
 test('a document without photos that waits for the network looks as if it waited', async () => {
   const app = await startDriverApp();

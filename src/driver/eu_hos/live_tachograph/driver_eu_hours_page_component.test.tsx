@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import { DriverEUHoursPageComponent } from '#driver/eu_hos/live_tachograph/driver_eu_hours_page_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('the gauges stay in the minute when the break is due', () => {
   const Page = connectedComponentToDumbComponent(DriverEUHoursPageComponent, new Map()) as ComponentType<object>;

@@ -20,7 +20,7 @@ import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.t
 import { selectDriverHosCanadaHosReportEventsOfPhone } from '#driver/roadside_inspection/canada_report/events_of_phone_selectors.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { inCanada, makeHoursState, withCalculation } from '../../../../test/driver/driver_hours_state.ts';
+import { inCanada, makeHoursState, withCalculation } from '#test/driver/driver_hours_state.ts';
 
 const { OnDuty, WaitingTime } = DutyStatusId;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runClocks } from '../../../../test/random_runs/clocks_run.ts';
+import { runClocks } from '#test/random_runs/clocks_run.ts';
 
 // More seeds: npx tsx tools/check_clocks.ts
 test.each([1, 2, 3])(

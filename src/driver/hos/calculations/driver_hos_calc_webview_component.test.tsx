@@ -18,8 +18,8 @@ import { selectDriverWebviewIsActive } from '#driver/hos/calculations/webview_ho
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { selectDriverWebviewHosCalcsRpcSuccessCount } from '#frame/forms/forms_selectors.ts';
 import { togglesReducer } from '#frame/toggles/toggles_reducer.ts';
-import type { FrameStore } from '../../../../test/screens/frame_store.ts';
-import { startFrameStore } from '../../../../test/screens/frame_store.ts';
+import type { FrameStore } from '#test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 let clock: FakeClock;
 let store: FrameStore;

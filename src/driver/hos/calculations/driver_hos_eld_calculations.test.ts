@@ -11,7 +11,7 @@ import {
 import type { DriverHosEldCalculationResult } from '#driver/hos/calculations/driver_hos_eld_calculations_state.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
-import { sampleArguments } from '../../../../test/hours/hos_scenarios.ts';
+import { sampleArguments } from '#test/hours/hos_scenarios.ts';
 
 const { Summary, Detail } = logsDetailedHistory(...sampleArguments([], 1_700_000_000_000));
 if (!Summary || !Detail) throw new Error('no sample result');

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { DriverAuthStatus } from '#accounts/driver_auth_types.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -54,10 +54,10 @@ import {
 } from '#navigation/navigate_to_driver_actions.ts';
 import { globalNavigate, globalPopNavigation, globalReplaceNavigation } from '#navigation/navigation_actions.ts';
 import { navigatorReducer } from '#navigation/navigator_reducer.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
-import { makeHoursState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
-import type { FrameStore } from '../../../../test/screens/frame_store.ts';
-import { startFrameStore } from '../../../../test/screens/frame_store.ts';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
+import { makeHoursState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
+import type { FrameStore } from '#test/screens/frame_store.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
 
 let phone: FakePhone;
 let store: FrameStore;

@@ -15,7 +15,7 @@ import {
   selectDriverHosSummaryShiftTimeRemainingMs,
   selectDriverHosSummaryTimeUntilBreakMs,
 } from '#driver/hos/calculations/driver_hos_summary_selectors.ts';
-import { atTime, inCanada, makeCalculatedState, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
+import { atTime, inCanada, makeCalculatedState, makeHoursState } from '#test/driver/driver_hours_state.ts';
 
 const clocks = {
   break: selectDriverHosSummaryTimeUntilBreakMs,

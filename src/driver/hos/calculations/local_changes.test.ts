@@ -19,15 +19,15 @@ import { selectDriverLastOperatingZoneChangedEvent } from '#driver/hos/prompts/o
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { addDriverLog } from '#local/cloud/hours/phone_producers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { navigateToHome } from '#navigation/navigate_to_driver_actions.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
-import { worldNowMs } from '../../../../local/world_clock.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
-import { startHoursStore } from '../../../../test/hours/hours_store.ts';
-import { recordHours } from '../../../../test/hours/hours_stories.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '#test/hours/hours_day.ts';
+import { startHoursStore } from '#test/hours/hours_store.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const edit = {

@@ -1,6 +1,6 @@
 /** What the carrier or the co-driver proposes, from the local cloud through the real app and back. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
@@ -25,17 +25,17 @@ import {
 import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { proposeCarrierEdit, proposeSwap } from '#local/cloud/hours/carrier_edits.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import {
   navigateToDriverHosDailyLogEditPage,
   navigateToDriverHosHomePage,
 } from '#navigation/navigate_to_driver_actions.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { proposeCarrierEdit, proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
-import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { describeDay, editLog, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { describeDay, editLogOnPage, fillForms, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 test("a swap changes both drivers' logs once the co-driver has approved it", async () => {
   const app = await startDriverApp();
@@ -104,7 +104,7 @@ test("a swap changes both drivers' logs once the co-driver has approved it", asy
   // The driving that Dana has given away is no longer hers: she can correct a mistake there.
   await view(demoDrivers.dana);
   for (const status of [PERSONAL_CONVEYANCE_ID, SLEEPER_ID]) {
-    await editLog(app, { startMs, endMs: startMs + MILLISECONDS_IN_HOUR / 2 }, status);
+    await editLogOnPage(app, { startMs, endMs: startMs + MILLISECONDS_IN_HOUR / 2 }, status);
     await app.untilSent();
     await app.pass(QUIET_MS);
     expect(statuses()).toEqual([status, DRIVING_ID]);
@@ -119,7 +119,7 @@ test('an edit that a driver accepts takes nothing from what he has entered since
   proposeCarrierEdit(demoDrivers.maria, { startMs: hour(15), endMs: hour(17) }, ON_DUTY_ID, 'Truck wash');
   await app.pass(QUIET_MS);
 
-  await editLog(app, { startMs: hour(16), endMs: hour(20) }, SLEEPER_ID);
+  await editLogOnPage(app, { startMs: hour(16), endMs: hour(20) }, SLEEPER_ID);
   await app.pass(QUIET_MS);
   app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
   app.dispatch(driverAcceptRejectCarrierEditsIntent());
@@ -240,7 +240,7 @@ test('what a driver enters without a network, and then an edit that he accepts, 
   proposeCarrierEdit(demoDrivers.maria, { startMs: hour(19), endMs: hour(21) }, ON_DUTY_ID, 'Truck wash');
   await app.pass(QUIET_MS);
   app.goOffline();
-  await editLog(app, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
+  await editLogOnPage(app, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
   app.dispatch(driverHosCarrierEditNavigateToPendingChart(day.civilDate));
   app.dispatch(driverAcceptRejectCarrierEditsIntent());
   const onPhone = () => describeDay(app.select(selectDriverHosLogsStateByDriverId)[demoDrivers.maria], day);

@@ -1,6 +1,6 @@
 /** Each change of a day, made with the real app and compared with what the local cloud makes of it. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
@@ -34,14 +34,14 @@ import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driv
 import { driverOverrideFeatures } from '#frame/feature_flags/driver_features_actions.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { navigateToBulkCertifyHosLog } from '#navigation/navigate_to_driver_actions.ts';
-import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { worldNowMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { describeDay, editLog, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { describeDay, editLogOnPage, fillForms, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 interface Change {
@@ -68,7 +68,7 @@ const editHours =
   (fromHour: number, toHour: number | 'end', dutyStatusId: DutyStatusId) => (app: DriverApp, day: HosChartDetail) => {
     const startMs = day.startMs + fromHour * HOUR;
     const endMs = toHour === 'end' ? Math.min(day.endMs - 1, app.phone.clock.nowMs()) : day.startMs + toHour * HOUR;
-    return editLog(app, { startMs, endMs }, dutyStatusId);
+    return editLogOnPage(app, { startMs, endMs }, dutyStatusId);
   };
 
 function addRemark(app: DriverApp, day: HosChartDetail): void {

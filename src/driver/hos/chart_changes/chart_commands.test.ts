@@ -24,17 +24,9 @@ import {
   navigateToDriverHosHomePage,
   navigateToSingleCertifyHosLog,
 } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import {
-  at,
-  CODRIVER_ID,
-  noon,
-  sixMonths,
-  startDays,
-  underCanadaEld,
-  ZONE,
-} from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { at, CODRIVER_ID, noon, sixMonths, startDays, underCanadaEld, ZONE } from '#test/driver/driver_days.ts';
+import { DRIVER_ID } from '#test/driver/driver_hours_state.ts';
 
 type App = ReturnType<typeof startDays>;
 

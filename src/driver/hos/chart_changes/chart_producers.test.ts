@@ -26,14 +26,7 @@ import {
 } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import {
-  atClock,
-  firstDriver,
-  formatDayLogs,
-  hoursWithDay,
-  readDayLogs,
-  sampleDate,
-} from '../../../../test/hours/hours_day.ts';
+import { atClock, firstDriver, formatDayLogs, hoursWithDay, readDayLogs, sampleDate } from '#test/hours/hours_day.ts';
 
 const { driverId } = firstDriver;
 const chartOn = (days: number, fields?: Partial<HosChart>) => sampleChart(sampleDate.addDays(days), fields);

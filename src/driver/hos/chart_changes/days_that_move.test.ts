@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -11,14 +11,14 @@ import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/char
 import { dateOfChart } from '#driver/hos/days/charts_in_place.ts';
 import { selectDriverHosLogsStateForViewingDriver } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
-import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import type { HoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
-import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import type { HoursSettings } from '#local/cloud/hours/hours_settings.ts';
+import { changeHoursSettings } from '#local/cloud/hours/hours_settings.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { fillForms, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 const DAYS_AGO = 3;
 

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { AskForAuthor } from '#connection/queues/edits_of_wholes_types.ts';
 import {
@@ -29,15 +29,15 @@ import { selectDriverHosLogsStateByDriverId } from '#driver/hos_state/driver_hos
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
-import { describeDay, openDay } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { keepRecording, loseInternet, putAppInCab } from '#test/driver/cab.ts';
+import { describeDay, openDay } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, confirmVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
 
 const { tom } = demoDrivers;
 const { truck22, truck23 } = demoVehicles;

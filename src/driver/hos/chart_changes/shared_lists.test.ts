@@ -1,15 +1,15 @@
 /** The lists of a day that another phone or the office has changed, while this phone had no network. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { driverHosUpdateChartShippingDocsOrTrailer } from '#driver/hos/chart_changes/chart_change_actions.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { changeChart } from '../../../../local/cloud/hours/charts.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { openDay } from '../../../../test/driver/driver_app_days.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { changeChart } from '#local/cloud/hours/charts.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { openDay } from '#test/driver/driver_app_days.ts';
 
 test.each([
   ['an addition', ['A, B, C'], 'A, B, X', 'A, B, X, C'],

@@ -21,7 +21,7 @@ import {
   selectDriverHosHasPendingEditsOlderThanCurrentlyDisplayedDaysOnHosHome,
   selectDriverHosHasUncertifiedChartsOlderThanCurrentlyDisplayedDaysOnHosHome,
 } from '#driver/hos/old_logs/old_logs_selectors.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
 import {
   between,
   carrierEdit,
@@ -32,8 +32,8 @@ import {
   sixMonths,
   underCanadaEld,
   ZONE,
-} from '../../../../test/driver/driver_days.ts';
-import { makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
+} from '#test/driver/driver_days.ts';
+import { makeHoursState } from '#test/driver/driver_hours_state.ts';
 
 const certified = { submitted: true };
 const allCertified = { '2024-12-01..06-09': certified };

@@ -33,17 +33,9 @@ import {
 } from '#driver/hos/charts/selected_chart_selectors.ts';
 import type { ChartHourChange } from '#driver/hos/days/chart_hour_constants.ts';
 import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import {
-  assignment,
-  at,
-  between,
-  dayOf,
-  describeLogs,
-  makeDaysState,
-  noon,
-} from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID, usRuleset } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { assignment, at, between, dayOf, describeLogs, makeDaysState, noon } from '#test/driver/driver_days.ts';
+import { DRIVER_ID, usRuleset } from '#test/driver/driver_hours_state.ts';
 
 const log = ['2025-06-08: 22:00 SB', '2025-06-09: 04:00 D, 16:00 OFF'];
 

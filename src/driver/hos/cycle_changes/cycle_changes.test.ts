@@ -20,9 +20,9 @@ import {
   CYCLE_RESTART_NONE,
   CYCLES,
 } from '#hos_rules/cycle_constants.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
-import type { HoursStore } from '../../../../test/hours/hours_store.ts';
-import { canadaFlags, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '#test/hours/hours_day.ts';
+import type { HoursStore } from '#test/hours/hours_store.ts';
+import { canadaFlags, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, groupId, orgId } = firstDriver;
 const allGroupRulesets = [

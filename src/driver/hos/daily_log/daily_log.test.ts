@@ -17,7 +17,7 @@ import { lycheeTeaVehicle } from '#driver/vehicles/mock_vehicles.ts';
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
 import {
   assignment,
   at,
@@ -28,8 +28,8 @@ import {
   makeDaysState,
   startDays,
   underCanadaEld,
-} from '../../../../test/driver/driver_days.ts';
-import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
+} from '#test/driver/driver_days.ts';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
 
 const log = ['2025-06-09: 06:00 ON, 07:00 D, 10:00 OFF'];
 const certified = { charts: { '06-09': { submitted: true } } };

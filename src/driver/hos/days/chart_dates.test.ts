@@ -23,7 +23,7 @@ import { selectDriverHosOldLogsTimePickerNavState } from '#driver/hos/old_logs/o
 import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { driverHosFetchCanadaHosReport } from '#driver/roadside_inspection/canada_report/canada_hos_report_actions.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
 import {
   at,
   CODRIVER_ID,
@@ -34,8 +34,8 @@ import {
   sixMonths,
   startDays,
   underCanadaEld,
-} from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
+} from '#test/driver/driver_days.ts';
+import { DRIVER_ID } from '#test/driver/driver_hours_state.ts';
 
 const DAY = MILLISECONDS_IN_DAY;
 

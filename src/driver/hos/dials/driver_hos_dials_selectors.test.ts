@@ -17,14 +17,8 @@ import {
 import { mockHosChart } from '#driver/hos/mocks/mock_hos_charts.ts';
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
-import {
-  atTime,
-  inCanada,
-  makeCalculatedState,
-  makeHoursState,
-  usRuleset,
-} from '../../../../test/driver/driver_hours_state.ts';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
+import { atTime, inCanada, makeCalculatedState, makeHoursState, usRuleset } from '#test/driver/driver_hours_state.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 let phone: FakePhone;

@@ -82,9 +82,9 @@ import {
   hoursWithDay,
   readDayLogs,
   sampleDate,
-} from '../../../../test/hours/hours_day.ts';
-import type { HoursStore } from '../../../../test/hours/hours_store.ts';
-import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours/hours_store.ts';
+} from '#test/hours/hours_day.ts';
+import type { HoursStore } from '#test/hours/hours_store.ts';
+import { canadaFlags, sampleTruck, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, orgId } = firstDriver;
 const offDuty = { hosLogs: downloadedDayLogs('OFF 00:00') };

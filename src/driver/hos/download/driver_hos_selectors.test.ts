@@ -22,8 +22,8 @@ import {
   selectDriverSteeringWheelDriverId,
 } from '#driver/hos_state/driver_vehicle_assignments_selectors.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
-import { sampleTruck, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '#test/hours/hours_day.ts';
+import { sampleTruck, secondDriver, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId } = firstDriver;
 const secondId = secondDriver.id;

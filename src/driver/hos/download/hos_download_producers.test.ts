@@ -10,7 +10,7 @@ import type { DriverHosDriverState, EldSettings } from '#driver/hos_state/driver
 import type { DriverHosEldCurrentDriver } from '#driver/hos_state/hos_download_types.ts';
 import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { RESTBREAK } from '#hos_rules/rest_break_constants.ts';
-import { firstDriver } from '../../../../test/hours/hours_day.ts';
+import { firstDriver } from '#test/hours/hours_day.ts';
 
 type Download = Parameters<typeof mapDownloadToState>[0];
 

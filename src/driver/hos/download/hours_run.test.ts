@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { runHours } from '../../../../test/random_runs/hours_run.ts';
-import { runRoad } from '../../../../test/random_runs/road_run.ts';
+import { runHours } from '#test/random_runs/hours_run.ts';
+import { runRoad } from '#test/random_runs/road_run.ts';
 
 // More seeds: npx tsx tools/check_hours.ts
 test.each([1, 2, 3])(

@@ -3,7 +3,7 @@
  * same.
  */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -30,14 +30,14 @@ import {
   PERSONAL_CONVEYANCE_ID,
   SLEEPER_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { statusAt } from '../../../../local/cloud/hours/log_lookups.ts';
-import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
-import { describeDay, editLog, fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { statusAt } from '#local/cloud/hours/log_lookups.ts';
+import { hoursLevers } from '#local/levers/hours_levers.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { startDriverAppBeside } from '#test/apps/driver_app_beside.ts';
+import { describeDay, editLogOnPage, fillForms, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const { maria } = demoDrivers;
@@ -140,7 +140,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     propose({ startMs: hour(20), endMs: hour(22) }, ON_DUTY_ID);
     await old.pass(QUIET_MS);
     old.goOffline();
-    await editLog(old, { startMs: hour(21), endMs: hour(23) }, SLEEPER_ID);
+    await editLogOnPage(old, { startMs: hour(21), endMs: hour(23) }, SLEEPER_ID);
     answer(next, story, true);
     await next.untilSent();
     // Maria accepted the office's edit after she had made her own, though her own comes later.
@@ -151,8 +151,8 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     const story = await meet();
     const { old, next, day, hour } = story;
     old.goOffline();
-    await editLog(next, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
-    await editLog(old, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
+    await editLogOnPage(next, { startMs: hour(20), endMs: hour(23) }, SLEEPER_ID);
+    await editLogOnPage(old, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
     propose({ startMs: hour(20), endMs: hour(23) }, ON_DUTY_ID);
     await goOnline(old);
     answer(next, story, true);
@@ -169,7 +169,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     old.goOffline();
     answer(old, story, true);
     await old.pass(10 * MILLISECONDS_IN_MINUTE);
-    await editLog(next, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
+    await editLogOnPage(next, { startMs: hour(21), endMs: hour(22) }, SLEEPER_ID);
     await next.untilSent();
     const readSignedMs = () => hoursOf(maria).hosCharts.find(({ startMs }) => startMs === day.startMs)?.submittedMs;
     const signedMs = readSignedMs();
@@ -184,16 +184,16 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     const story = await meet();
     const { old, next, hour } = story;
     old.goOffline();
-    await editLog(old, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    await editLogOnPage(old, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
     enter(old, ON_DUTY_ID);
     const enteredAtMs = old.phone.clock.nowMs();
     await old.pass(30 * MILLISECONDS_IN_MINUTE);
-    await editLog(next, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
+    await editLogOnPage(next, { startMs: hour(21), endMs: hour(23) }, ON_DUTY_ID);
     const aroundEntry = {
       startMs: enteredAtMs - 10 * MILLISECONDS_IN_MINUTE,
       endMs: enteredAtMs + 10 * MILLISECONDS_IN_MINUTE,
     };
-    await editLog(next, aroundEntry, SLEEPER_ID);
+    await editLogOnPage(next, aroundEntry, SLEEPER_ID);
     expect(await agree(story)).toMatchObject({ logs: expect.stringMatching(/SB 20:00, ON 21:00, OFF 23:00$/) });
     expect(heldAt(enteredAtMs)).toBe(SLEEPER_ID);
   },
@@ -203,14 +203,14 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     const { old, next, driving } = story;
     old.goOffline();
     next.goOffline();
-    await editLog(old, driving, PERSONAL_CONVEYANCE_ID);
-    await editLog(next, driving, OFF_DUTY_ID);
+    await editLogOnPage(old, driving, PERSONAL_CONVEYANCE_ID);
+    await editLogOnPage(next, driving, OFF_DUTY_ID);
     await goOnline(old);
     propose(driving, SLEEPER_ID);
     await agree(story);
     expect(heldAt(driving.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
     answer(next, story, true);
-    await editLog(next, driving, OFF_DUTY_ID);
+    await editLogOnPage(next, driving, OFF_DUTY_ID);
     await agree(story);
     expect(heldAt(driving.startMs)).toBe(PERSONAL_CONVEYANCE_ID);
   },
@@ -219,7 +219,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     const story = await meet();
     const { old, driving } = story;
     old.goOffline();
-    await editLog(old, driving, PERSONAL_CONVEYANCE_ID);
+    await editLogOnPage(old, driving, PERSONAL_CONVEYANCE_ID);
     hoursLevers.setHoursSettings({ driverId: maria, settings: { hasDutyStatusPc: false } });
     await agree(story);
     expect(heldAt(driving.startMs)).toBe(DRIVING_ID);
@@ -284,7 +284,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     await openDay(old, 1);
     old.dispatch(driverHosOnPressCertifyCharts());
     await old.pass(10 * MILLISECONDS_IN_MINUTE);
-    await editLog(next, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
+    await editLogOnPage(next, { startMs: hour(20), endMs: hour(22) }, SLEEPER_ID);
     expect(await agree(story)).toMatchObject({ submitted: false });
     await openDay(old, 1);
     old.dispatch(driverHosOnPressCertifyCharts());
@@ -316,7 +316,7 @@ const stories: Readonly<Record<string, () => Promise<void>>> = {
     const story = await meet();
     const { old, next, hour } = story;
     old.goOffline();
-    await editLog(old, { startMs: hour(20), endMs: hour(21) }, ON_DUTY_ID);
+    await editLogOnPage(old, { startMs: hour(20), endMs: hour(21) }, ON_DUTY_ID);
     addRemark(next, story, 'Fog');
     await next.untilSent();
     expect(await agree(story)).toMatchObject({ remarks: ['Fog'], logs: expect.stringMatching(/ON 20:00, OFF 21:00$/) });

@@ -30,18 +30,18 @@ import { selectDriverCurrentVehicleId } from '#driver/hos_state/driver_vehicle_a
 import { loadReverseGeolocator } from '#driver/vehicle_locations/reverse_geolocator.ts';
 import { selectDriverCanHandleSixMonthsOfCarrierEdits } from '#frame/feature_flags/driver_features_selectors.ts';
 import { ExemptionTypeAdverseWeather } from '#hos_rules/exemption_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import { worldNowMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { putAppInCab } from '../../../../test/driver/cab.ts';
-import { fillForms, openDay } from '../../../../test/driver/driver_app_days.ts';
-import { confirmVehicle } from '../../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { putAppInCab } from '#test/driver/cab.ts';
+import { fillForms, openDay } from '#test/driver/driver_app_days.ts';
+import { confirmVehicle } from '#test/driver/driver_equipment.ts';
 
 /**
  * Keeps back the cloud's answers to one operation, as they were when it gave them, until the returned function is

@@ -17,7 +17,7 @@ import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
 import {
   DRIVER_ID,
   GROUP_ID,
@@ -25,9 +25,9 @@ import {
   makeCalculatedState,
   makeHoursState,
   timeOfDayMs,
-} from '../../../../test/driver/driver_hours_state.ts';
-import { startFrameStore } from '../../../../test/screens/frame_store.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+} from '#test/driver/driver_hours_state.ts';
+import { startFrameStore } from '#test/screens/frame_store.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const { SleeperBerth, Driving, OnDuty } = DutyStatusId;
 const canadaEld: HoursOptions = { ...inCanada(), features: { hasCanadaEldFeatures: true } };

@@ -25,8 +25,8 @@ import {
 } from '#driver/hos/prompts/auto_duty_prompt_selectors.ts';
 import type { DriverHosEldCurrentDriver } from '#driver/hos_state/hos_download_types.ts';
 import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
-import { atClock, downloadedDayLogs, firstDriver, sampleDate, statusNamed } from '../../../../test/hours/hours_day.ts';
-import { canadaFlags, sampleTruck, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver, sampleDate, statusNamed } from '#test/hours/hours_day.ts';
+import { canadaFlags, sampleTruck, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const inTruck = {

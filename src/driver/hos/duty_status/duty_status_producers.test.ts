@@ -16,14 +16,7 @@ import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import {
-  atClock,
-  firstDriver,
-  formatDayLogs,
-  hoursWithDay,
-  readDayLogs,
-  statusNamed,
-} from '../../../../test/hours/hours_day.ts';
+import { atClock, firstDriver, formatDayLogs, hoursWithDay, readDayLogs, statusNamed } from '#test/hours/hours_day.ts';
 
 describe('a change of the current status', () => {
   test.each([

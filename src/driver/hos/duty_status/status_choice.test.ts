@@ -9,13 +9,13 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverShowDrivingStoppedPrompt } from '#driver/hos/prompts/auto_duty_prompt_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
 import { translatedProp } from '#localization/translate.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { editLog } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { editLogOnPage } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
 
 const waysToDriving: readonly ((app: DriverApp) => unknown)[] = [
   function onStatusPage(app) {
@@ -24,7 +24,7 @@ const waysToDriving: readonly ((app: DriverApp) => unknown)[] = [
   },
   function byEditUpToNow(app) {
     const endMs = floorMinutes(app.phone.clock.nowMs()) + MILLISECONDS_IN_MINUTE;
-    return editLog(app, { startMs: endMs - 5 * MILLISECONDS_IN_MINUTE, endMs }, DRIVING_ID);
+    return editLogOnPage(app, { startMs: endMs - 5 * MILLISECONDS_IN_MINUTE, endMs }, DRIVING_ID);
   },
   function asAnswerToStop(app) {
     app.dispatch(driverShowDrivingStoppedPrompt({ timeMs: app.phone.clock.nowMs() }));
@@ -67,7 +67,7 @@ test('an edit up to now gives no status that the page doesn’t offer: no truck,
   while (app.alert) app.press();
   for (const status of [DRIVING_ID, YARD_MOVE_ID, PERSONAL_CONVEYANCE_ID]) {
     const endMs = floorMinutes(app.phone.clock.nowMs()) + MILLISECONDS_IN_MINUTE;
-    await editLog(app, { startMs: endMs - 5 * MILLISECONDS_IN_MINUTE, endMs }, status);
+    await editLogOnPage(app, { startMs: endMs - 5 * MILLISECONDS_IN_MINUTE, endMs }, status);
     await app.pass(MILLISECONDS_IN_SECOND);
     expect(readAlert(app)).toMatch(/^Logs without a vehicle selected cannot be edited/);
     app.press();

@@ -21,10 +21,10 @@ import { inCalgary } from '#driver/hos/mocks/mock_places.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { globalNavigate } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { sampleDriverOrganization } from '../../../../test/driver/sample_organization.ts';
-import { atClock, downloadedDayLogs, firstDriver, statusNamed } from '../../../../test/hours/hours_day.ts';
-import type { HoursSetting, HoursStore } from '../../../../test/hours/hours_store.ts';
-import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { sampleDriverOrganization } from '#test/driver/sample_organization.ts';
+import { atClock, downloadedDayLogs, firstDriver, statusNamed } from '#test/hours/hours_day.ts';
+import type { HoursSetting, HoursStore } from '#test/hours/hours_store.ts';
+import { canadaFlags, secondDriver, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const onDuty = { hosLogs: downloadedDayLogs('ON 08:00'), hasDutyStatusYm: true };

@@ -3,12 +3,12 @@ import { updateMomentLocale } from '#core/time/date_time.ts';
 import { hosCalculationBackend } from '#driver/eld_engine/hos_calculation_backend.ts';
 import type { HosChart } from '#driver/hos/days/hos_chart_types.ts';
 import type { HosExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
-import { makeDeferralRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
+import { makeDeferralExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import { selectDriverHosDailyLogExemptionRowsInfo } from '#driver/hos/exemption_eligibility/exemption_rows_selectors.ts';
 import * as hosEngine from '#hos_engine/hos_engine.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { at, makeDaysState, noon, underCanadaEld } from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID, usRuleset } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { at, makeDaysState, noon, underCanadaEld } from '#test/driver/driver_days.ts';
+import { DRIVER_ID, usRuleset } from '#test/driver/driver_hours_state.ts';
 
 beforeEach(() => hosCalculationBackend.replace(hosEngine));
 
@@ -136,7 +136,7 @@ test('short haul is named by its kind', () => {
 
 test('a split of the sleeper berth blocks a deferral, but not its withdrawal', () => {
   const rowOf = (isDayOne: boolean) =>
-    describeRow(makeDeferralRow('en-us', { isDayOne, isDayTwo: false, isBlocked: true }));
+    describeRow(makeDeferralExemptionRow('en-us', { isDayOne, isDayTwo: false, isBlocked: true }));
   expect(rowOf(false)).toBe('2-legacy0 disabled "May not be claimed while using the Split Sleeper Berth provision"');
   expect(rowOf(true)).toBe('2-legacy0 claimed "Claimed (Day 1)"');
 });

@@ -58,7 +58,7 @@ export function makeExemptionRows(day: ExemptionsOfDay): HosExemptionRow[] {
   );
 }
 
-export function makeDeferralRow(
+export function makeDeferralExemptionRow(
   language: string,
   { isDayOne, isDayTwo, isBlocked }: Readonly<Record<'isDayOne' | 'isDayTwo' | 'isBlocked', boolean>>,
 ): HosExemptionRow {

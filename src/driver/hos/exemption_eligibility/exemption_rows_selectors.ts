@@ -10,7 +10,7 @@ import {
   selectDriverHosIsOffDutyDeferralBlockedBySplitSleeperForSelectedChart,
 } from '#driver/hos/exemption_eligibility/claimed_exemptions_selectors.ts';
 import type { HosExemptionRow } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
-import { makeDeferralRow, makeExemptionRows } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
+import { makeDeferralExemptionRow, makeExemptionRows } from '#driver/hos/exemption_eligibility/exemption_rows.ts';
 import {
   selectDriverExemptionsEligibleForClaimingForSelectedChart,
   selectDriverHosChartLevelExemptionTypesForSelectedChart,
@@ -27,7 +27,7 @@ export const selectDriverHosDailyLogDeferralOffDutyExemptionInfo = createSelecto
   selectDriverHosDeferOffDutyExemptionEnabledForPrevDayOfSelectedChart,
   selectDriverHosIsOffDutyDeferralBlockedBySplitSleeperForSelectedChart,
   (language, isShown, isDayOne, isDayTwo, isBlocked) =>
-    isShown ? makeDeferralRow(language, { isDayOne, isDayTwo, isBlocked }) : undefined,
+    isShown ? makeDeferralExemptionRow(language, { isDayOne, isDayTwo, isBlocked }) : undefined,
   { outputsAreEqual: deepEquals },
 );
 

@@ -40,9 +40,9 @@ import {
 import { getDriverId1 } from '#mocks/mock_identities_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { atClock, downloadedDayLogs, firstDriver, sampleDate } from '../../../../test/hours/hours_day.ts';
-import type { HoursSetting, HoursStore } from '../../../../test/hours/hours_store.ts';
-import { canadaFlags, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver, sampleDate } from '#test/hours/hours_day.ts';
+import type { HoursSetting, HoursStore } from '#test/hours/hours_store.ts';
+import { canadaFlags, secondDriver, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, orgId } = firstDriver;
 const noon = atClock('12:00');

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import {
@@ -7,10 +7,10 @@ import {
 } from '#driver/hos/graph_edit/driver_hos_graph_edit_actions.ts';
 import { selectDriverHosGraphEditViolations } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { fillForms, openDay } from '../../../../test/driver/driver_app_days.ts';
-import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
-import { recordHours } from '../../../../test/hours/hours_stories.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { fillForms, openDay } from '#test/driver/driver_app_days.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 // With the edit the driver has driven for 12 hours and 40 minutes: one more than the law of Michigan allows, not that
 // of Ontario.

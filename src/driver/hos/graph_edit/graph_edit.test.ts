@@ -38,17 +38,9 @@ import {
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverHosDailyLogPage } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import {
-  assignment,
-  at,
-  between,
-  clockOf,
-  describeLogs,
-  startDays,
-  underCanadaEld,
-} from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID, GROUP_ID, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { assignment, at, between, clockOf, describeLogs, startDays, underCanadaEld } from '#test/driver/driver_days.ts';
+import { DRIVER_ID, GROUP_ID, makeHoursState } from '#test/driver/driver_hours_state.ts';
 
 type App = ReturnType<typeof startDays>;
 

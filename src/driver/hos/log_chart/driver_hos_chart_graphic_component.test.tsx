@@ -14,7 +14,7 @@ import { DriverHosChartGraphicComponent } from '#driver/hos/log_chart/driver_hos
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { sampleChosenRange, sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const { OffDuty, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;
 const logsOf = (...logs: [hour: number, status: DutyStatusId][]): HosLog[] =>

@@ -5,7 +5,7 @@ import type { DriverHosLogRowProps } from '#driver/hos/log_rows/driver_hos_log_r
 import { DriverHosLogRowComponent } from '#driver/hos/log_rows/driver_hos_log_row_component.tsx';
 import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import { TeamDriverType } from '#driver/hos/team_driving/team_driving_constants.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 function showRow(props: Partial<DriverHosLogRowProps>) {
   showWithStore(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { changedRanges } from '#driver/hos/logs/log_changes.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { atClock, formatClock, readDayLogs } from '../../../../test/hours/hours_day.ts';
+import { atClock, formatClock, readDayLogs } from '#test/hours/hours_day.ts';
 
 const mark = readDayLogs('D* 08:30').map((log) => ({ ...log, logType: LOG_TYPE.IMPLICIT_INTERMEDIATE }));
 const drive = readDayLogs('D* 07:00');

@@ -9,7 +9,7 @@ import {
 import { hasAttribute, isAutoDutyDrivingLog, isUnassignedDrivingLog, isYmPc } from '#driver/hos/logs/log_type.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { seededRandom } from '../../../../local/seeded_random.ts';
+import { seededRandom } from '#local/seeded_random.ts';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance, WaitingTime } = DutyStatusId;
 const MINUTE = 60_000;

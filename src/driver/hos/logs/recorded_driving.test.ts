@@ -1,6 +1,6 @@
 /** 49 CFR 395.30(c)(2): what the device recorded as driving stays that, however many edits it takes. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
@@ -20,20 +20,20 @@ import {
   SLEEPER_ID,
   YARD_MOVE_ID,
 } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
-import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { ownerOf } from '../../../../local/cloud/hours/hours_settings.ts';
-import { changeLogs } from '../../../../local/cloud/hours/logs.ts';
-import { byDriverAt } from '../../../../local/cloud/hours/phone_producers.ts';
-import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
-import { hoursLevers } from '../../../../local/levers/hours_levers.ts';
-import { worldNowMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { editLog, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { proposeSwap } from '#local/cloud/hours/carrier_edits.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import { changeLogs } from '#local/cloud/hours/logs.ts';
+import { byDriverAt } from '#local/cloud/hours/phone_producers.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { hoursLevers } from '#local/levers/hours_levers.ts';
+import { worldNowMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { editLogOnPage, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const { tom, dana, eli, maria } = demoDrivers;
@@ -78,7 +78,7 @@ test('the driver makes it personal conveyance, a yard move and driving again, an
       [DRIVING_ID, DRIVING_ID],
       [SLEEPER_ID, DRIVING_ID],
     ] as const) {
-      await editLog(app, driving, status);
+      await editLogOnPage(app, driving, status);
       expect(statusesIn(app, tom, driving).phone).toEqual([holds]);
       if (!isOnline) continue;
       await app.untilSent();
@@ -98,7 +98,7 @@ test('where the carrier forbids it, it stays driving', async () => {
   await app.signIn('tom');
   const day = await openDay(app, 2);
   const driving = drivingOf(tom, day);
-  await editLog(app, driving, PERSONAL_CONVEYANCE_ID);
+  await editLogOnPage(app, driving, PERSONAL_CONVEYANCE_ID);
   expect(statusesIn(app, tom, driving)).toEqual(both(DRIVING_ID));
   await app.untilSent();
   await app.pass(QUIET_MS);
@@ -124,7 +124,7 @@ test('the office can propose no more than the driver may do himself', async () =
   expect(await propose(SLEEPER_ID, around)).toEqual(both(DRIVING_ID));
   expect(await propose(PERSONAL_CONVEYANCE_ID)).toEqual(both(PERSONAL_CONVEYANCE_ID));
   expect(await propose(OFF_DUTY_ID)).toEqual(both(PERSONAL_CONVEYANCE_ID));
-  await editLog(app, driving, OFF_DUTY_ID);
+  await editLogOnPage(app, driving, OFF_DUTY_ID);
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(statusesIn(app, maria, driving)).toEqual(both(PERSONAL_CONVEYANCE_ID));
@@ -144,9 +144,9 @@ test('neither a claim nor a swap opens recorded driving to an edit', async () =>
   changeLogs(dana, withClaimedDriving(hoursOf(dana).hosLogs, claim, ownerOf(dana)), byDriverAt(worldNowMs()));
   // Eli takes over what Dana has made personal conveyance.
   await app.pass(QUIET_MS);
-  await editLog(app, secondHalf, OFF_DUTY_ID);
-  await editLog(app, firstHalf, OFF_DUTY_ID);
-  await editLog(app, secondHalf, PERSONAL_CONVEYANCE_ID);
+  await editLogOnPage(app, secondHalf, OFF_DUTY_ID);
+  await editLogOnPage(app, firstHalf, OFF_DUTY_ID);
+  await editLogOnPage(app, secondHalf, PERSONAL_CONVEYANCE_ID);
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(statusesIn(app, dana, firstHalf)).toEqual(both(DRIVING_ID));
@@ -165,7 +165,7 @@ test('neither a claim nor a swap opens recorded driving to an edit', async () =>
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(statusesIn(app, eli, secondHalf)).toEqual(both(PERSONAL_CONVEYANCE_ID));
-  await editLog(app, secondHalf, OFF_DUTY_ID);
+  await editLogOnPage(app, secondHalf, OFF_DUTY_ID);
   await app.untilSent();
   await app.pass(QUIET_MS);
   expect(statusesIn(app, eli, secondHalf)).toEqual(both(PERSONAL_CONVEYANCE_ID));

@@ -1,10 +1,10 @@
 /** The law wants it on the record of each driver whose phone can't keep his log. */
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 const codesOf = (driverId: number) => hoursOf(driverId).malfunctionEvents.map(({ code }) => code);
 

@@ -3,19 +3,19 @@
  * later. Nothing may ring while he sleeps, though a run that goes through all clocks was under way.
  */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { DriverHosAutoDutyPromptListenerComponent } from '#driver/hos/prompts/driver_hos_auto_duty_prompt_listener_component.tsx';
 import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { putAppInCab } from '../../../../test/driver/cab.ts';
-import { claimVehicle } from '../../../../test/driver/driver_equipment.ts';
-import { choose } from '../../../../test/driver/hours_of_drivers.ts';
-import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
-import { recordHours } from '../../../../test/hours/hours_stories.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { putAppInCab } from '#test/driver/cab.ts';
+import { claimVehicle } from '#test/driver/driver_equipment.ts';
+import { choose } from '#test/driver/hours_of_drivers.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 const { truck17 } = demoVehicles;
 

@@ -31,8 +31,8 @@ import { globalCodepushVersionChanged } from '#frame/phone/device_info_actions.t
 import type { HosCurrentStateSummary } from '#hos_engine/hos_engine_types.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
-import { atTime, inCanada, makeCalculatedState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
+import { atTime, inCanada, makeCalculatedState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const NOON_MS = timeOfDayMs('12:00');

@@ -1,6 +1,6 @@
 /** A real gateway drops the link, belongs to the neighbour's truck for a minute, and sends what no truck did. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
@@ -18,22 +18,22 @@ import { globalUpdateAppState } from '#frame/phone/app_state_listener_actions.ts
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { isRecordedLogType } from '#hos_rules/log_type_constants.ts';
-import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { canadians, haulage } from '../../../../local/cloud/demo/organizations.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { changeGateway } from '../../../../local/gateway/gateway_settings.ts';
-import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import { firstStartMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import type { Walk } from '../../../../test/driver/cab.ts';
-import { carryApp, keepRecording, loseInternet } from '../../../../test/driver/cab.ts';
-import { editLog } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
-import { spoilGateway, withSample } from '../../../../test/driver/spoilt_gateway.ts';
+import { driverAppSetups } from '#local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { canadians, haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { changeGateway } from '#local/gateway/gateway_settings.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { firstStartMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import type { Walk } from '#test/driver/cab.ts';
+import { carryApp, keepRecording, loseInternet } from '#test/driver/cab.ts';
+import { editLogOnPage } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
+import { spoilGateway, withSample } from '#test/driver/spoilt_gateway.ts';
 
 const { tom, eli } = demoDrivers;
 const { truck17, truck18, truck22 } = demoVehicles;
@@ -543,7 +543,7 @@ test.each<[string, string, (cab: Cab) => Promise<void>]>([
       stop(truck18);
       await untilMinute(120, 'asleep');
       const [startMs = 0, endMs = 0] = [100, 110].map((minute) => firstStartMs() + minute * MILLISECONDS_IN_MINUTE);
-      await editLog(app, { startMs, endMs }, OFF_DUTY_ID);
+      await editLogOnPage(app, { startMs, endMs }, OFF_DUTY_ID);
     },
   ],
   [

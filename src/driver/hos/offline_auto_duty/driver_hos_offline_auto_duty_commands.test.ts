@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
 import { globalError } from '#core/store/global_actions.ts';
@@ -31,19 +31,19 @@ import { selectDriverSendEldStateMachineValidationMetricsInW6 } from '#frame/fea
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
-import { driverAppSetups } from '../../../../local/cloud/demo/driver_app_setup.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../../local/cloud/demo/organizations.ts';
-import { demoVehicles, vehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { proposeCarrierEdit } from '../../../../local/cloud/hours/carrier_edits.ts';
-import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { changeHoursSettings, ownerOf } from '../../../../local/cloud/hours/hours_settings.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import { firstStartMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
-import { untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { driverAppSetups } from '#local/cloud/demo/driver_app_setup.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { demoVehicles, vehicles } from '#local/cloud/demo/vehicles.ts';
+import { proposeCarrierEdit } from '#local/cloud/hours/carrier_edits.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings, ownerOf } from '#local/cloud/hours/hours_settings.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { firstStartMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { loseInternet, putAppInCab } from '#test/driver/cab.ts';
+import { untilSettled } from '#test/driver/driver_equipment.ts';
 
 const driverId = demoDrivers.tom;
 const vehicleId = demoVehicles.truck18;

@@ -1,6 +1,6 @@
 /** Gateways differ in how often they speak, and in what they tell of a truck that stands, or stands in a hall. */
 
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';
@@ -9,13 +9,13 @@ import { MPH_PER_MILLIKNOT } from '#driver/gateway_link/driver_vg_direct_connect
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { firstStartMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { openDriverApp, startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { catchGatewaySockets, loseInternet, makeVgGpsEvent } from '../../../../test/driver/cab.ts';
-import { withSample } from '../../../../test/driver/spoilt_gateway.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { firstStartMs } from '#local/world_clock.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { openDriverApp, startDriverApp } from '#test/apps/driver_app.ts';
+import { catchGatewaySockets, loseInternet, makeVgGpsEvent } from '#test/driver/cab.ts';
+import { withSample } from '#test/driver/spoilt_gateway.ts';
 
 const SECOND = MILLISECONDS_IN_SECOND;
 const MINUTE = MILLISECONDS_IN_MINUTE;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runGateway } from '../../../../test/random_runs/gateway_run.ts';
+import { runGateway } from '#test/random_runs/gateway_run.ts';
 
 // More seeds: npx tsx tools/check_gateway.ts
 test('offline, with a bad link to the truck, the log on the phone says what happened', async () => {

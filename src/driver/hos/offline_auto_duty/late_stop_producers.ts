@@ -19,7 +19,7 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import { assignmentCovers } from '#driver/hos_state/vehicle_assignments.ts';
 import { LINK_LOST_MS, STOP_MS } from '#eld_recording/auto_duty_constants.ts';
 import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_types.ts';
-import { goesOnWithRecordedDriving } from '#eld_recording/log_replay.ts';
+import { isEdgeOverRecordedDriving } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { isRecordedLogType, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
@@ -134,7 +134,7 @@ function withStopOf(
     const isEnded = (log: HosLog) =>
       log.logAtMs > logAtMs &&
       log.logAtMs < standsUntilMs &&
-      goesOnWithRecordedDriving(convertHosLogToEldStateMachineHosLog(log));
+      isEdgeOverRecordedDriving(convertHosLogToEldStateMachineHosLog(log));
     const ended = stopped.map((log) => (isEnded(log) ? asEndOfEdit(log) : log));
     return { hosLogs: withCarriedStatuses(hosLogs, withDrivingEndedAfterSession(ended, session, groupId)) };
   });

@@ -5,7 +5,7 @@ import { driverHosNavigateToOldLogsPage } from '#driver/hos/download/query_windo
 import { selectDriverHosIsLoadingEldData } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { navigateToDriverHosHomePage } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
 
 test('a driver who returns from his older logs without a network finds his hours of today', async () => {
   const app = await startDriverApp();

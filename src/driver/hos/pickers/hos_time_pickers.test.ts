@@ -11,9 +11,9 @@ import {
 import type { TimePickerParams } from '#driver/hos/pickers/hos_time_pickers.ts';
 import { ExemptionTypeAdverseWeather, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
 import type { TranslatableText } from '#localization/translate.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { at, makeDaysState, noon, ZONE } from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { at, makeDaysState, noon, ZONE } from '#test/driver/driver_days.ts';
+import { DRIVER_ID } from '#test/driver/driver_hours_state.ts';
 
 /** What a picker makes of a time of day: the time that it hands on, or its refusal. */
 function pick(

@@ -18,8 +18,8 @@ import { DriverCycleChangeAlertComponent } from '#driver/hos_pages/cycle_changes
 import { DriverOperatingZoneChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_operating_zone_change_alert_component.tsx';
 import { OPERATING_ZONE_CHANGE_PENDING } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { DRIVER_ID, inCanada, makeHoursState } from '../../../../test/driver/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { DRIVER_ID, inCanada, makeHoursState } from '#test/driver/driver_hours_state.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 /** "BC 55, YT 61": one log each, at 1, 2, ... */
 function stateAfter(places: string, promptedAtMs?: number, hasCanadaEld = true): RootState {

@@ -5,14 +5,14 @@ import { selectDriverHosDrivingDialsMap } from '#driver/hos/dials/driver_hos_dia
 import { driverHosOperatingZoneChangedPromptConfirmed } from '#driver/hos/prompts/operating_zone_actions.ts';
 import { DRIVING_ID, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { addDriverLog } from '#local/cloud/hours/phone_producers.ts';
+import { standingOf } from '#local/cloud/hours/standings.ts';
 import { navigateToDriverHosHomePage } from '#navigation/navigate_to_driver_actions.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { addDriverLog } from '../../../../local/cloud/hours/phone_producers.ts';
-import { standingOf } from '../../../../local/cloud/hours/standings.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
-import { recordHours } from '../../../../test/hours/hours_stories.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 const { claire, luc } = demoDrivers;
 const at = (clock: string) => instantOf(`2024-06-04 ${clock}`, 'America/Toronto');

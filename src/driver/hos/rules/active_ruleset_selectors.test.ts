@@ -21,7 +21,7 @@ import {
 import type { HosRuleset } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { RESTBREAK_MODIFIERS } from '#hos_rules/rest_break_constants.ts';
 import { TimeRemaining } from '#localization/time_remaining.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
 import {
   atTime,
   inCanada,
@@ -29,7 +29,7 @@ import {
   makeHoursState,
   timeOfDayMs,
   usRuleset,
-} from '../../../../test/driver/driver_hours_state.ts';
+} from '#test/driver/driver_hours_state.ts';
 
 const HOUR = MILLISECONDS_IN_HOUR;
 const texas = usRuleset({ boundingUsState: 'TX', shift: 4300, cycle: 4300 });

@@ -20,9 +20,9 @@ import {
   navigateToDriverHosDailyLogPage,
   navigateToDriverHosSettingPage,
 } from '#navigation/navigate_to_driver_actions.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { assignment, at, between, carrierEdit, makeDaysState, startDays } from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { assignment, at, between, carrierEdit, makeDaysState, startDays } from '#test/driver/driver_days.ts';
+import { DRIVER_ID } from '#test/driver/driver_hours_state.ts';
 
 const team: DaysOptions = {
   log: ['2025-06-09: 06:00 ON, 07:00 D, 12:00 OFF'],

@@ -9,14 +9,14 @@ import {
 } from '#driver/hos/duty_status_change/duty_status_change_actions.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { DRIVING_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { openDay } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle } from '../../../../test/driver/driver_equipment.ts';
-import { instantOf } from '../../../../test/hours/hos_scenarios.ts';
-import { recordHours } from '../../../../test/hours/hours_stories.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { openDay } from '#test/driver/driver_app_days.ts';
+import { claimVehicle } from '#test/driver/driver_equipment.ts';
+import { instantOf } from '#test/hours/hos_scenarios.ts';
+import { recordHours } from '#test/hours/hours_stories.ts';
 
 const { claire, luc } = demoDrivers;
 const at = (clock: string) => instantOf(`2024-06-04 ${clock}`, 'America/Toronto');

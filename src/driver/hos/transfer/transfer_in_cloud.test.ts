@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { selectGlobalToastMessages } from '#alerts/toasts/toast_messages_selectors.ts';
 import { globalError } from '#core/store/global_actions.ts';
@@ -23,22 +23,22 @@ import { selectDriverCurrentPath } from '#driver/routes/driver_route_selectors.t
 import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { DatafileTransferValidationReasonCode } from '#hos_rules/log_transfer_constants.ts';
+import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { trailerSessions } from '#local/cloud/equipment/trailer_sessions.ts';
+import { proposeSwap } from '#local/cloud/hours/carrier_edits.ts';
+import { changeHoursSettings } from '#local/cloud/hours/hours_settings.ts';
+import { logOutbox } from '#local/cloud/hours/log_transfers.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
 import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToAssignmentsPage, navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
-import type { DemoDriver } from '../../../../local/cloud/demo/drivers.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { trailerSessions } from '../../../../local/cloud/equipment/trailer_sessions.ts';
-import { proposeSwap } from '../../../../local/cloud/hours/carrier_edits.ts';
-import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
-import { logOutbox } from '../../../../local/cloud/hours/log_transfers.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { keepRecording } from '../../../../test/driver/cab.ts';
-import { fillForms, openDay, QUIET_MS } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, pressTrailer, trailerNamed, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { keepRecording } from '#test/driver/cab.ts';
+import { fillForms, openDay, QUIET_MS } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, pressTrailer, trailerNamed, untilSettled } from '#test/driver/driver_equipment.ts';
 
 describe('a transfer', () => {
   async function check(app: DriverApp) {

@@ -12,9 +12,9 @@ import type { DriverTransferLogsRequestType } from '#navigation/driver_paths_con
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToDriverHosHomePage, navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
-import type { DaysOptions } from '../../../../test/driver/driver_days.ts';
-import { at, makeDaysState, startDays, underCanadaEld } from '../../../../test/driver/driver_days.ts';
-import { DRIVER_ID } from '../../../../test/driver/driver_hours_state.ts';
+import type { DaysOptions } from '#test/driver/driver_days.ts';
+import { at, makeDaysState, startDays, underCanadaEld } from '#test/driver/driver_days.ts';
+import { DRIVER_ID } from '#test/driver/driver_hours_state.ts';
 
 const forms = {
   'driverHosLogsTransferPage.email.text': ' officer@example.com ',

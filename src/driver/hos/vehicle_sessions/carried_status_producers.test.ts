@@ -3,7 +3,7 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { withCarriedStatuses } from '#driver/hos/vehicle_sessions/carried_status_producers.ts';
 import { LOG_ATTRIBUTES, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
-import { statusesByName } from '../../../../test/hours/hos_scenarios.ts';
+import { statusesByName } from '#test/hours/hos_scenarios.ts';
 
 const types: Readonly<Record<string, number>> = {
   '': LOG_TYPE.EXPLICIT_DUTY_CHANGE,

@@ -23,22 +23,22 @@ import { driverConfirmPendingVehicle, driverPickVehicle } from '#driver/vehicles
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
 import { CanadaSouth } from '#hos_rules/jurisdiction_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { changeHoursSettings } from '#local/cloud/hours/hours_settings.ts';
+import { claimSegment } from '#local/cloud/hours/unassigned_driving.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { truckLevers } from '#local/levers/truck_levers.ts';
+import { firstStartMs } from '#local/world_clock.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { changeHoursSettings } from '../../../../local/cloud/hours/hours_settings.ts';
-import { claimSegment } from '../../../../local/cloud/hours/unassigned_driving.ts';
-import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
-import { truckLevers } from '../../../../local/levers/truck_levers.ts';
-import { firstStartMs } from '../../../../local/world_clock.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
-import { keepRecording, loseInternet, putAppInCab } from '../../../../test/driver/cab.ts';
-import { openDay } from '../../../../test/driver/driver_app_days.ts';
-import { claimVehicle, confirmVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { startDriverAppBeside } from '#test/apps/driver_app_beside.ts';
+import { keepRecording, loseInternet, putAppInCab } from '#test/driver/cab.ts';
+import { openDay } from '#test/driver/driver_app_days.ts';
+import { claimVehicle, confirmVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
 import {
   certifyToday,
   choose,
@@ -51,7 +51,7 @@ import {
   stop,
   untilMinute,
   workUntilMinute,
-} from '../../../../test/driver/hours_of_drivers.ts';
+} from '#test/driver/hours_of_drivers.ts';
 
 const { truck18, truck22, truck23 } = demoVehicles;
 const { Driving, OffDuty, OnDuty, PersonalConveyance, SleeperBerth } = DutyStatusId;

@@ -12,16 +12,16 @@ import { driverPinAppToVehicle } from '#driver/pinned_vehicle/driver_app_pinned_
 import { selectDriverSignedInTrailerNames } from '#driver/trailers/driver_trailers_selectors.ts';
 import { driverLeaveVehicle } from '#driver/vehicles/driver_vehicles_actions.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { demoVehicles } from '../../../../local/cloud/demo/vehicles.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { openSessionOf } from '../../../../local/cloud/hours/vehicle_sessions.ts';
-import { driverLevers } from '../../../../local/levers/driver_levers.ts';
-import type { DriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverApp } from '../../../../test/apps/driver_app.ts';
-import { startDriverAppBeside } from '../../../../test/apps/driver_app_beside.ts';
-import { keepRecording } from '../../../../test/driver/cab.ts';
-import { claimVehicle, untilSettled } from '../../../../test/driver/driver_equipment.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { openSessionOf } from '#local/cloud/hours/vehicle_sessions.ts';
+import { driverLevers } from '#local/levers/driver_levers.ts';
+import type { DriverApp } from '#test/apps/driver_app.ts';
+import { startDriverApp } from '#test/apps/driver_app.ts';
+import { startDriverAppBeside } from '#test/apps/driver_app_beside.ts';
+import { keepRecording } from '#test/driver/cab.ts';
+import { claimVehicle, untilSettled } from '#test/driver/driver_equipment.ts';
 import {
   choose,
   drive,
@@ -33,7 +33,7 @@ import {
   takeTruckAndSignInBeside,
   untilMinute,
   workUntilMinute,
-} from '../../../../test/driver/hours_of_drivers.ts';
+} from '#test/driver/hours_of_drivers.ts';
 
 const { truck18, truck22 } = demoVehicles;
 const { OffDuty, OnDuty, SleeperBerth } = DutyStatusId;

@@ -13,8 +13,8 @@ import type { VehicleAssignment } from '#driver/hos_state/driver_hos_eld_types.t
 import type { EldSessionAnswer } from '#eld_recording/vehicle_session_types.ts';
 import { eldVehicleSessions } from '#eld_recording/vehicle_sessions.ts';
 import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { seededRandom } from '../../../../local/seeded_random.ts';
-import { atClock, firstDriver, formatClock, formatDayLogs, hoursWithDay } from '../../../../test/hours/hours_day.ts';
+import { seededRandom } from '#local/seeded_random.ts';
+import { atClock, firstDriver, formatClock, formatDayLogs, hoursWithDay } from '#test/hours/hours_day.ts';
 
 const { orgId, groupId, driverId } = firstDriver;
 const codriverId = driverId + 1;

@@ -35,9 +35,9 @@ import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
 import { navigateToVehiclePicker } from '#navigation/navigate_to_driver_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { atClock, downloadedDayLogs, firstDriver } from '../../../../test/hours/hours_day.ts';
-import type { HoursStore } from '../../../../test/hours/hours_store.ts';
-import { sampleTruck, secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { atClock, downloadedDayLogs, firstDriver } from '#test/hours/hours_day.ts';
+import type { HoursStore } from '#test/hours/hours_store.ts';
+import { sampleTruck, secondDriver, startHoursStore } from '#test/hours/hours_store.ts';
 
 const { driverId, orgId, groupId } = firstDriver;
 const timeMs = atClock('12:00');

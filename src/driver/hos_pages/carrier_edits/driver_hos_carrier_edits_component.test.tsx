@@ -4,7 +4,7 @@ import { sampleCarrierEditChart, sampleCarrierEditRows } from '#driver/hos/mocks
 import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
 import type { AnswerCarrierEdit } from '#driver/hos_pages/carrier_edits/carrier_edit_log_row.tsx';
 import { DriverHosCarrierEditsComponent } from '#driver/hos_pages/carrier_edits/driver_hos_carrier_edits_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 function showDay(onPress?: AnswerCarrierEdit) {
   showWithStore(

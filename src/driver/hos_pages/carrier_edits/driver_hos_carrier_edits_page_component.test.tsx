@@ -1,9 +1,9 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { driverHosCarrierEditNavigateToPendingChart } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import { selectDriverHosChartCivilDatesWithPendingCarrierEdits } from '#driver/hos/carrier_edits/pending_carrier_edits_selectors.ts';
-import { openDailyLog } from '../../../../test/driver/log_pages.tsx';
+import { openDailyLog } from '#test/driver/log_pages.tsx';
 
 test('the second press of a double tap does not certify the next day, which nobody has read', async () => {
   const { app, step } = await openDailyLog('tom', 0);

@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { connectedComponentToDumbComponent } from '#design_system/component_factory.tsx';
 import { DriverHosCertifyLogPageComponent } from '#driver/hos_pages/certifying/driver_hos_certify_log_page_component.tsx';
 import { mockCertifyTableRows } from '#driver/hos_pages/certifying/driver_hos_certify_log_table_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const Page = connectedComponentToDumbComponent(DriverHosCertifyLogPageComponent, new Map());
 

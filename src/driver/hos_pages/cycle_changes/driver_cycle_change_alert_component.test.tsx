@@ -7,8 +7,8 @@ import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_a
 import { mockDriverHosRuleset } from '#driver/hos/mocks/mock_rulesets.ts';
 import { DriverCycleChangeAlertComponent } from '#driver/hos_pages/cycle_changes/driver_cycle_change_alert_component.tsx';
 import { CYCLES } from '#hos_rules/cycle_constants.ts';
-import { firstDriver } from '../../../../test/hours/hours_day.ts';
-import { secondDriver, startHoursStore } from '../../../../test/hours/hours_store.ts';
+import { firstDriver } from '#test/hours/hours_day.ts';
+import { secondDriver, startHoursStore } from '#test/hours/hours_store.ts';
 
 test.each(['Confirm', 'Cancel'])('a question that the co-driver closes with "%s" waits for the driver', (label) => {
   const { driverId, orgId } = firstDriver;

@@ -1,8 +1,8 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { navigateToDriverHosCycleChangePage } from '#navigation/navigate_to_driver_actions.ts';
-import { isDisabled, openDailyLog } from '../../../../test/driver/log_pages.tsx';
+import { isDisabled, openDailyLog } from '#test/driver/log_pages.tsx';
 
 test('a driver who drove yesterday reads how much rest is missing, and cannot choose', async () => {
   const pages = await openDailyLog('luc', 0);

@@ -1,11 +1,11 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { BORDER_CHECK_NOTE, BorderCheckRegions } from '#driver/hos/border_check/border_check_constants.ts';
 import { driverSetBorderCheckRegion } from '#driver/hos/border_check/driver_border_check_actions.ts';
-import { haulage } from '../../../../local/cloud/demo/organizations.ts';
-import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
-import { isDisabled, openDailyLog, textOf } from '../../../../test/driver/log_pages.tsx';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { isDisabled, openDailyLog, textOf } from '#test/driver/log_pages.tsx';
 
 const allowEdits = (editCertifiedHosLogsEnabled: boolean) => () =>
   driverAppLevers.setOrganizationSettings({

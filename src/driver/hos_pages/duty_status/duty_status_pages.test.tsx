@@ -9,8 +9,8 @@ import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_
 import { DriverHosDutyStatusPickerComponent } from '#driver/hos_pages/duty_status/driver_hos_duty_status_picker_component.tsx';
 import { DriverHosGoOnDutyPageComponent } from '#driver/hos_pages/duty_status/driver_hos_go_on_duty_page_component.tsx';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import { makeCalculatedState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { makeCalculatedState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const { OffDuty, SleeperBerth, Driving, OnDuty, YardMove, PersonalConveyance } = DutyStatusId;
 

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
@@ -9,9 +9,9 @@ import {
   ExemptionTypeUsShortHaul,
   ExemptionTypeUtility,
 } from '#hos_rules/exemption_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { changeHours, hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { isDisabled, openDailyLog } from '../../../../test/driver/log_pages.tsx';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { changeHours, hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { isDisabled, openDailyLog } from '#test/driver/log_pages.tsx';
 
 const rowOf = (type: number, state = 'unclaimed') => `driver-hos-daily-log-exemption-row-${type}-${state}`;
 const timeRow = 'driver-hos-exemption-time-row';

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
@@ -6,12 +6,12 @@ import { selectDriverHosAddRemarkPageTimeMs } from '#driver/hos/daily_log/remark
 import { selectDriverHosGraphEditStartTimeMs } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { changeDriverHosGraphEditDutyStatusId } from '#driver/hos_pages/graph_edit/graph_edit_form_actions.ts';
 import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
-import type { Flags } from '../../../../local/cloud/demo/driver_app_flags.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { haulage } from '../../../../local/cloud/demo/organizations.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { driverAppLevers } from '../../../../local/levers/driver_app_levers.ts';
-import { isDisabled, openDailyLog, textOf } from '../../../../test/driver/log_pages.tsx';
+import type { Flags } from '#local/cloud/demo/driver_app_flags.ts';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { haulage } from '#local/cloud/demo/organizations.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { driverAppLevers } from '#local/levers/driver_app_levers.ts';
+import { isDisabled, openDailyLog, textOf } from '#test/driver/log_pages.tsx';
 
 const setFlags = (flags: Flags) => () => driverAppLevers.setFlags({ organizationId: haulage, flags });
 /** In the demo's shifts the third log of a day is the first drive. */

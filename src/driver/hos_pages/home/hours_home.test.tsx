@@ -21,8 +21,8 @@ import {
   makeCalculatedState,
   makeHoursState,
   timeOfDayMs,
-} from '../../../../test/driver/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+} from '#test/driver/driver_hours_state.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const textOf = (testID: string) => screen.getByTestId(testID).textContent;
 

@@ -1,11 +1,11 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { formatDateTime } from '#core/time/date_time.ts';
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
-import { demoDrivers } from '../../../../local/cloud/demo/drivers.ts';
-import { hoursOf } from '../../../../local/cloud/hours/driver_hours.ts';
-import { isDisabled, openDailyLog, textOf } from '../../../../test/driver/log_pages.tsx';
+import { demoDrivers } from '#local/cloud/demo/drivers.ts';
+import { hoursOf } from '#local/cloud/hours/driver_hours.ts';
+import { isDisabled, openDailyLog, textOf } from '#test/driver/log_pages.tsx';
 
 const timeRow = 'driver-hos-add-remark-time-row';
 const remarkRow = 'driver-hos-add-remark-remark-row';

@@ -12,9 +12,9 @@ import { DriverTransferLogsRequestType, KorvaneDriverPaths } from '#navigation/d
 import { navigateToTransferLogs } from '#navigation/navigate_to_driver_actions.ts';
 import { globalPopNavigation } from '#navigation/navigation_actions.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import type { HoursOptions } from '../../../../test/driver/driver_hours_state.ts';
-import { inCanada, makeHoursState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import type { HoursOptions } from '#test/driver/driver_hours_state.ts';
+import { inCanada, makeHoursState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const canadaEld: HoursOptions = { ...inCanada(), log: 'ON 08:00', features: { hasCanadaEldFeatures: true } };
 const errorsPage = KorvaneDriverPaths.hosTransferLogsErrors;

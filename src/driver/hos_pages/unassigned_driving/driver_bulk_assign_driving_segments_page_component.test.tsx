@@ -8,8 +8,8 @@ import {
 } from '#driver/hos/unassigned_driving/unassigned_segments.ts';
 import { DriverBulkAssignDrivingSegmentsPageComponent } from '#driver/hos_pages/unassigned_driving/driver_bulk_assign_driving_segments_page_component.tsx';
 import { navigateToBulkAssignDrivingSegments } from '#navigation/navigate_to_driver_actions.ts';
-import { DRIVER_ID, makeHoursState, timeOfDayMs } from '../../../../test/driver/driver_hours_state.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { DRIVER_ID, makeHoursState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const stretch = (from: string, minutes: number, vehicleId = 1) => ({
   vehicleId,

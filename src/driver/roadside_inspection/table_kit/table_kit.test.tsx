@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { Fragment } from 'react';
 import { expect, test, vi } from 'vitest';
 import { TableKit, toDay } from '#driver/roadside_inspection/table_kit/table_kit.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 // Only there do the containers look at what they are given.
 vi.mock('#core/build/build_info.ts', async (original) => ({ ...(await original<object>()), isDevBundle: () => true }));

@@ -17,7 +17,7 @@ import {
 } from '#driver/roadside_inspection/vehicles_used_selectors.ts';
 import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID, PERSONAL_CONVEYANCE_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
-import { at, between } from '../../../../test/driver/driver_days.ts';
+import { at, between } from '#test/driver/driver_days.ts';
 
 test('each odometer stands beside the name of its own vehicle, and one without a reading is left out', () => {
   const reading = (VehicleId: number, StartOdometer: number) => ({ VehicleId, StartOdometer, EndOdometer: 900 });

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_driver_app.ts';
+import '#test/apps/as_driver_app.ts';
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';
@@ -10,7 +10,7 @@ import {
 import { DriverScorePageSafetyComponent } from '#driver/safety/dashboard/driver_score_page_safety_component.tsx';
 import { mockDriverSafetyScore, mockSafetySummary } from '#driver/safety/score_samples.ts';
 import { selectGlobalCurrentPath } from '#navigation/navigator_selectors.ts';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('a driver without a score of his own sees how his fleet stands, and each link opens its own tab', async () => {
   const scoreLatest = { ...mockSafetySummary, currentDriverSafetyReport: null };

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { expect, test } from 'vitest';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
@@ -13,6 +13,10 @@ import {
 import type { IndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { newIndividualInstallState } from '#fleet/installer/installer_state.ts';
 import { selectFleetHasVinMutationDisabled } from '#frame/feature_flags/fleet_features_selectors.ts';
+import { demoVins } from '#local/cloud/demo/cable_guide.ts';
+import { fleetAppSetups } from '#local/cloud/demo/fleet_app_features.ts';
+import { TR70_PRODUCT_ID } from '#local/cloud/demo/shipments.ts';
+import { findDeviceBySerial } from '#local/cloud/installs/activations.ts';
 import { KorvaneFleetPaths } from '#navigation/fleet_paths_constants.ts';
 import {
   navigateToInstallerCableVinEntry,
@@ -20,18 +24,14 @@ import {
   navigateToInstallerVGVerificationPage,
 } from '#navigation/navigate_to_fleet_actions.ts';
 import { popNavigationCallback } from '#navigation/navigation_actions.ts';
-import { demoVins } from '../../../../local/cloud/demo/cable_guide.ts';
-import { fleetAppSetups } from '../../../../local/cloud/demo/fleet_app_features.ts';
-import { TR70_PRODUCT_ID } from '../../../../local/cloud/demo/shipments.ts';
-import { findDeviceBySerial } from '../../../../local/cloud/installs/activations.ts';
-import type { FleetApp } from '../../../../test/apps/fleet_app.ts';
+import type { FleetApp } from '#test/apps/fleet_app.ts';
 import {
   activateNewGateway,
   installerToastsOf,
   installOf,
   perform,
   startInstaller,
-} from '../../../../test/fleet/fleet_installs.ts';
+} from '#test/fleet/fleet_installs.ts';
 
 const passenger = { vehicleType: 'passenger', vehicleYearGroup: 'after2001' } as const;
 

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { act, render } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { defaultReduxState } from '#app/default_state.ts';

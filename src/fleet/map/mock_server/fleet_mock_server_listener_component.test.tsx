@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 import { act, render } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
@@ -7,7 +7,7 @@ import { FleetMockServerListenerComponent } from '#fleet/map/mock_server/fleet_m
 import { selectFleetOverviewDevicesWithDelayedEngineStateAndLocation } from '#fleet/map/replay/overview_selectors.ts';
 import { StoreProvider } from '#frame/store_binding.tsx';
 import { globalToggleOff, globalToggleOn } from '#frame/toggles/toggles_actions.ts';
-import { startFleetApp } from '../../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 test('while it is switched on, the overview shows its trucks in place of the real ones', async () => {
   const app = await startFleetApp();

@@ -5,7 +5,7 @@ import type { DescribedComponent } from '#design_system/component_registry.ts';
 import { screenKeyboard } from '#device/input/keyboard.ts';
 import { mockComment, mockEventSafetyManagers } from '#fleet/safety/comments/comment_mocks.ts';
 import { FleetSafetyEventReviewCommentComponent } from '#fleet/safety/comments/fleet_safety_event_review_comment_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 const CommentPage = connectedComponentToDumbComponent(
   FleetSafetyEventReviewCommentComponent as DescribedComponent,

@@ -6,7 +6,7 @@ import { colors } from '#design_system/themes/colors_constants.ts';
 import { DashcamImage } from '#fleet/vehicle_details/dashcam_image_component.tsx';
 import { FleetVehicleShowDriverWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_driver_widget_component.tsx';
 import { FleetVehicleShowLocationWidgetComponent } from '#fleet/vehicle_details/rows/fleet_vehicle_show_location_widget_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 type DriverProps = ComponentProps<typeof FleetVehicleShowDriverWidgetComponent>;
 type LocationProps = ComponentProps<typeof FleetVehicleShowLocationWidgetComponent>;

@@ -1,4 +1,4 @@
-import '../../../../test/apps/as_fleet_app.ts';
+import '#test/apps/as_fleet_app.ts';
 
 import { act, render } from '@testing-library/react';
 import { expect, test } from 'vitest';
@@ -16,12 +16,12 @@ import { selectFleetVideoRetrievalDevices } from '#fleet/video_retrieval/retriev
 import { globalChangeField } from '#frame/forms/forms_actions.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { useStoreValue } from '#frame/store_binding.tsx';
+import { fleetCases } from '#local/cloud/demo/fleet_devices.ts';
 import { KorvaneFleetPaths, SafetyTab } from '#navigation/fleet_paths_constants.ts';
 import { navigateToSafetyVideoRetrievalRequestPage } from '#navigation/navigate_to_fleet_actions.ts';
 import { globalNavigate, popNavigationCallback } from '#navigation/navigation_actions.ts';
 import { makePath } from '#navigation/route_matching.ts';
-import { fleetCases } from '../../../../local/cloud/demo/fleet_devices.ts';
-import { startFleetApp } from '../../../../test/apps/fleet_app.ts';
+import { startFleetApp } from '#test/apps/fleet_app.ts';
 
 function RequestPage() {
   const path = useStoreValue(selectFleetCurrentPath);

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { selectGlobalCell } from '#connection/session/connection_selectors.ts';
 import { installFakePhone } from '#device/testing/fake_phone.ts';
 import { GlobalBaseURLOverrideComponent } from '#internal/devtools/misc/global_base_url_override_component.tsx';
-import { showWithStore } from '../../../../test/screens/show_with_store.tsx';
+import { showWithStore } from '#test/screens/show_with_store.tsx';
 
 test('another backend counts after "Apply", which restarts the app', async () => {
   const phone = installFakePhone();

@@ -1,9 +1,13 @@
-import '../../../../test/apps/as_sites_app.ts';
+import '#test/apps/as_sites_app.ts';
 import { expect, test } from 'vitest';
 import type { Dispatchable } from '#core/store/actions.ts';
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import { selectGlobalNowMsWithSecondsPrecision } from '#frame/clocks/heartbeat_selectors.ts';
+import { foods } from '#local/cloud/demo/organizations.ts';
+import { demoCameras } from '#local/sites/stand_in_cameras.ts';
 import { navigateToWorkforceVideoStreamPage } from '#navigation/navigate_to_workforce_video_actions.ts';
+import { DEFAULT_NOW_MS } from '#test/apps/screenless_app.ts';
+import { startSitesApp } from '#test/apps/sites_app.ts';
 import { selectWorkforceVideoFeatures } from '#workforce_video/features/features_selectors.ts';
 import { selectWorkforceVideoActiveSubscriptions } from '#workforce_video/live_queries/sites_subscriptions_selectors.ts';
 import { selectWorkforceVideoIsSelectedFootageAvailable } from '#workforce_video/scrubber/footage_selectors.ts';
@@ -28,10 +32,6 @@ import {
   selectWorkforceVideoSeamlessScrubberState,
   selectWorkforceVideoSeamlessSelectionTimeRange,
 } from '#workforce_video/streams/seamless/seamless_selectors.ts';
-import { foods } from '../../../../local/cloud/demo/organizations.ts';
-import { demoCameras } from '../../../../local/sites/stand_in_cameras.ts';
-import { DEFAULT_NOW_MS } from '../../../../test/apps/screenless_app.ts';
-import { startSitesApp } from '../../../../test/apps/sites_app.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 const START_MS = DEFAULT_NOW_MS - 10 * MINUTE;
