@@ -1,9 +1,7 @@
 /** What a gateway says to the phone in its cab. */
 
-import {
-  MPH_PER_MILLIKNOT,
-  WIRE_UNITS_PER_DEGREE,
-} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
+import { WIRE_UNITS_PER_DEGREE } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { VgEventType, VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { vehicles } from '../cloud/demo/vehicles.ts';

@@ -10,7 +10,7 @@ import { selectDriverDispatchRoutesAll } from '#driver/dispatch/driver_dispatch_
 import { VehicleSafety } from '#driver/dvirs/model/dvir_constants.ts';
 import { driverClickDvirHomePage } from '#driver/dvirs/reports/driver_dvirs_actions.ts';
 import { driverHosOnPressCertifyCharts } from '#driver/hos/chart_changes/chart_change_actions.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { demoRoutes, demoStops } from '#local/cloud/demo/dispatch_routes.ts';
 import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
@@ -33,7 +33,7 @@ test('a driver’s day on a route', async () => {
   await app.signIn('rosa');
   await app.until((state) => selectDriverDispatchRoutesAll(state).length > 0);
   await claimVehicle(app, demoVehicles.truck22);
-  choose(app, DutyStatusId.OnDuty);
+  choose(app, ON_DUTY_ID);
   await untilSettled(app);
 
   app.dispatch(driverClickDvirHomePage());

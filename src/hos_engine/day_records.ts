@@ -22,16 +22,11 @@ import { isWork, makeTally, partsBetween, totalBetween } from '#hos_engine/time_
 import type { Verdict } from '#hos_engine/verdict.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { AlertDescriptions, AlertTypes } from '#hos_rules/alert_constants.ts';
-import { DRIVING_STATES, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, DRIVING_STATES, OFF_DUTY_ID, ON_DUTY_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { ExemptionTypeBigDay, ExemptionTypeUtility } from '#hos_rules/exemption_constants.ts';
 
 /** Shown for every day, whether or not they occur. */
-const mainStatuses: readonly number[] = [
-  DutyStatusId.OffDuty,
-  DutyStatusId.SleeperBerth,
-  DutyStatusId.Driving,
-  DutyStatusId.OnDuty,
-];
+const mainStatuses: readonly number[] = [OFF_DUTY_ID, SLEEPER_ID, DRIVING_ID, ON_DUTY_ID];
 
 /** The segments and running totals as recorded: a day's totals count also what the rules pass over. */
 export interface Recorded {
@@ -50,7 +45,7 @@ export function makeRecorded(
   return {
     logs,
     segments,
-    driving: makeTally(segments, ({ status }) => status === DutyStatusId.Driving),
+    driving: makeTally(segments, ({ status }) => status === DRIVING_ID),
     work: makeTally(segments, ({ status }) => isWork(status)),
     endMs,
   };

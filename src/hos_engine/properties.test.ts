@@ -12,7 +12,7 @@ import type {
 import { shiftInForce } from '#hos_engine/rules_in_force.ts';
 import { isWork } from '#hos_engine/time_line.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { ShiftCycleOptions } from '#hos_rules/ruleset_option_constants.ts';
 import type { SeededRandom } from '#local/seeded_random.ts';
 import { seededRandom } from '#local/seeded_random.ts';
@@ -109,7 +109,7 @@ function violationsUntil(days: readonly DayRecord[], untilMs: number, leftOut: r
 test.each(rulesets)('$Label: driving on uses up each clock exactly, and then violates its limit', (sample) => {
   const { ruleset, hasSplit } = sample;
   forRandomLogs(ruleset, ({ logs: before, nowMs, random }) => {
-    const logs = [...before.filter((log) => log.LogMs < nowMs), sampleLog(nowMs - 1, DutyStatusId.Driving)];
+    const logs = [...before.filter((log) => log.LogMs < nowMs), sampleLog(nowMs - 1, DRIVING_ID)];
     const now = calculate(ruleset, logs, nowMs);
     const dayEndMs = now.days.at(-1)?.EndMs ?? nowMs;
     // Once one of the two is used up, another pairing of split rests may count.
@@ -167,7 +167,7 @@ test.each(rulesets)('$Label: work in place of a rest gives no time, a full rest 
     const { summary } = calculate(ruleset, logs, nowMs);
     const rests = logs.filter((log) => !isWork(log.State));
     const rest = random.pick(rests);
-    const worked = logs.map((log) => (log === rest ? { ...log, State: DutyStatusId.OnDuty } : log));
+    const worked = logs.map((log) => (log === rest ? { ...log, State: ON_DUTY_ID } : log));
     const less = calculate(ruleset, worked, nowMs).summary;
     expect(less.CycleRemainingMs).toBeLessThanOrEqual(summary.CycleRemainingMs);
     expect(less.OnDutyRemainingMs).toBeLessThanOrEqual(summary.OnDutyRemainingMs);
@@ -177,7 +177,7 @@ test.each(rulesets)('$Label: work in place of a rest gives no time, a full rest 
     }
 
     const restedMs = nowMs + shift.MinOffHours * MILLISECONDS_IN_HOUR;
-    const rested = calculate(ruleset, [...logs, sampleLog(nowMs, DutyStatusId.OffDuty)], restedMs).summary;
+    const rested = calculate(ruleset, [...logs, sampleLog(nowMs, OFF_DUTY_ID)], restedMs).summary;
     expect(rested).toMatchObject({
       DriveRemainingMs: shift.MaxDrivingHours * MILLISECONDS_IN_HOUR,
       ShiftRemainingMs: shift.MaxShiftHours * MILLISECONDS_IN_HOUR,

@@ -15,7 +15,7 @@ import { makeTally, reachedAt, totalBetween } from '#hos_engine/time_line.ts';
 import type { Violation } from '#hos_engine/violation.ts';
 import { violationsAfter } from '#hos_engine/violation.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 
 export interface ShiftClocks {
   readonly driveRemainingMs: number;
@@ -103,7 +103,6 @@ function windowTally({ counting }: Rules, line: TimeLine, leftOut: readonly Rest
   const segmentsLeftOut = new Set(leftOut.flatMap(({ segments }) => segments));
   return makeTally(
     line.segments,
-    (segment) =>
-      !segmentsLeftOut.has(segment) && (counting.isWaitingInWindow || segment.status !== DutyStatusId.WaitingTime),
+    (segment) => !segmentsLeftOut.has(segment) && (counting.isWaitingInWindow || segment.status !== WAITING_TIME_ID),
   );
 }

@@ -9,7 +9,7 @@ import type { BerthSplit } from '#hos_engine/regulation_constants.ts';
 import type { Rules } from '#hos_engine/rules_in_force.ts';
 import type { Rest } from '#hos_engine/time_line.ts';
 import { runsOf } from '#hos_engine/time_line.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import type { ShiftSetting, SplitSleeperSetting } from '#hos_rules/shift_constants.ts';
 
 /** A rest that can be one of two. */
@@ -124,7 +124,7 @@ export function pairableHalves({ rests, endingRest }: DutyPeriod, rule: SplitRul
 }
 
 function berthRunsOf({ segments }: Rest): readonly Rest[] {
-  return runsOf(segments, ({ status }) => status === DutyStatusId.SleeperBerth);
+  return runsOf(segments, ({ status }) => status === SLEEPER_ID);
 }
 
 /** The first of equal ones. */

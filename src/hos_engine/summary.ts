@@ -3,7 +3,7 @@ import type { HosCurrentStateSummary, RuleRange } from '#hos_engine/hos_engine_t
 import type { TimeLine } from '#hos_engine/time_line.ts';
 import { runsOf } from '#hos_engine/time_line.ts';
 import type { Verdict } from '#hos_engine/verdict.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 
 /** The clocks at the end of the time line, under the ruleset that governs there. */
 export function summaryOf(
@@ -46,6 +46,6 @@ export function summaryOf(
 
 /** The running rest since the driver last waited at a well site. */
 function offDutyMs({ runningRest, endMs }: TimeLine): number {
-  const offDuty = runsOf(runningRest?.segments ?? [], ({ status }) => status !== DutyStatusId.WaitingTime).at(-1);
+  const offDuty = runsOf(runningRest?.segments ?? [], ({ status }) => status !== WAITING_TIME_ID).at(-1);
   return offDuty?.endMs === endMs ? endMs - offDuty.startMs : 0;
 }

@@ -4,7 +4,17 @@ import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { countLeading } from '#core/values/lists.ts';
 import type { EngineLog } from '#hos_engine/hos_engine_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  AUTO_DUTY_ID,
+  DISCONNECTED_ID,
+  DRIVING_ID,
+  DutyStatusId,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  WAITING_TIME_ID,
+} from '#hos_rules/duty_status_constants.ts';
 
 export interface Segment<Status = DutyStatusId> extends TimeRange {
   readonly status: Status;
@@ -40,11 +50,11 @@ export interface Tally {
 // Personal conveyance is off duty, a yard move on duty without being driving (49 CFR 395 subpart B, appendix A).
 // Auto duty, and what is unknown here, counts as on duty: a cautious reading.
 const restStatuses: ReadonlySet<number> = new Set([
-  DutyStatusId.OffDuty,
-  DutyStatusId.SleeperBerth,
-  DutyStatusId.PersonalConveyance,
-  DutyStatusId.Disconnected,
-  DutyStatusId.WaitingTime,
+  OFF_DUTY_ID,
+  SLEEPER_ID,
+  PERSONAL_CONVEYANCE_ID,
+  DISCONNECTED_ID,
+  WAITING_TIME_ID,
 ]);
 const knownStatuses: ReadonlySet<number> = new Set(Object.values(DutyStatusId));
 
@@ -62,7 +72,7 @@ export function logsInOrder(logs: readonly EngineLog[], endMs: number): readonly
 export function recordedSegments(logs: readonly EngineLog[], endMs: number): readonly Segment<number>[] {
   const segments: Segment<number>[] = [];
   const firstMs = logs[0]?.LogMs ?? endMs;
-  let status: number = DutyStatusId.OffDuty;
+  let status: number = OFF_DUTY_ID;
   let startMs = Math.min(0, firstMs);
   for (const log of logs) {
     if (log.State === status) continue;
@@ -80,7 +90,7 @@ export function makeTimeLine(
   recorded: readonly Segment<number>[],
   { isWaitingRest, ignoresShortRests }: { isWaitingRest: boolean; ignoresShortRests: boolean },
 ): TimeLine {
-  const isRest = ({ status }: Segment) => !isWork(status) && (isWaitingRest || status !== DutyStatusId.WaitingTime);
+  const isRest = ({ status }: Segment) => !isWork(status) && (isWaitingRest || status !== WAITING_TIME_ID);
   const known = recorded.every(isOfRules) ? recorded : recorded.map(asRulesSeeIt);
   const counted = ignoresShortRests ? withoutShortRests(known, isRest) : known;
   const segments = counted === recorded ? known : joinNeighbours(counted);
@@ -91,7 +101,7 @@ export function makeTimeLine(
     rests,
     endMs: last?.endMs ?? 0,
     runningRest: last && isRest(last) ? rests.at(-1) : undefined,
-    driving: makeTally(segments, ({ status }) => status === DutyStatusId.Driving),
+    driving: makeTally(segments, ({ status }) => status === DRIVING_ID),
     work: makeTally(segments, ({ status }) => isWork(status)),
   };
 }
@@ -101,11 +111,11 @@ export function isWork(status: number): boolean {
 }
 
 function isOfRules(segment: Segment<number>): segment is Segment {
-  return segment.status !== DutyStatusId.AutoDuty && knownStatuses.has(segment.status);
+  return segment.status !== AUTO_DUTY_ID && knownStatuses.has(segment.status);
 }
 
 function asRulesSeeIt(segment: Segment<number>): Segment {
-  return isOfRules(segment) ? segment : { ...segment, status: DutyStatusId.OnDuty };
+  return isOfRules(segment) ? segment : { ...segment, status: ON_DUTY_ID };
 }
 
 /**

@@ -1,4 +1,13 @@
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DISCONNECTED_ID,
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 
 export const DailyOffDutyTypes = {
   NONE_DAILY_OFFDUTY: 0,
@@ -35,14 +44,9 @@ export interface DailyOffDutySetting {
 }
 
 const canadianStates = {
-  QualifyingOffDutyStates: [
-    DutyStatusId.OffDuty,
-    DutyStatusId.SleeperBerth,
-    DutyStatusId.Disconnected,
-    DutyStatusId.PersonalConveyance,
-  ],
-  QualifyingDrivingStates: [DutyStatusId.Driving],
-  QualifyingOnDutyStates: [DutyStatusId.OnDuty, DutyStatusId.Driving, DutyStatusId.YardMove],
+  QualifyingOffDutyStates: [OFF_DUTY_ID, SLEEPER_ID, DISCONNECTED_ID, PERSONAL_CONVEYANCE_ID],
+  QualifyingDrivingStates: [DRIVING_ID],
+  QualifyingOnDutyStates: [ON_DUTY_ID, DRIVING_ID, YARD_MOVE_ID],
 };
 
 export const DailyOffDutySettings: Readonly<Record<number, DailyOffDutySetting>> = {

@@ -1,4 +1,11 @@
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DISCONNECTED_ID,
+  DutyStatusId,
+  OFF_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  WAITING_TIME_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import { REVISED_RULES_FROM_MS } from '#hos_rules/rule_revision_constants.ts';
 
 /** What a ruleset's `restbreak` holds. */
@@ -35,11 +42,11 @@ const everyStatus: readonly DutyStatusId[] = Object.values(DutyStatusId);
 const { Driving, OnDuty, YardMove } = DutyStatusId;
 const everythingButDriving = everyStatus.filter((status) => status !== Driving);
 const awayFromWork: readonly DutyStatusId[] = [
-  DutyStatusId.OffDuty,
-  DutyStatusId.SleeperBerth,
-  DutyStatusId.PersonalConveyance,
-  DutyStatusId.Disconnected,
-  DutyStatusId.WaitingTime,
+  OFF_DUTY_ID,
+  SLEEPER_ID,
+  PERSONAL_CONVEYANCE_ID,
+  DISCONNECTED_ID,
+  WAITING_TIME_ID,
 ];
 
 /** 49 CFR 395.3(a)(3)(ii): half an hour without driving after eight hours of it. */

@@ -1,4 +1,5 @@
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, WAITING_TIME_ID } from '#hos_rules/duty_status_constants.ts';
 import type { ExemptionSetting } from '#hos_rules/exemption_constants.ts';
 import {
   ExemptionTypeAdverseWeather,
@@ -60,12 +61,7 @@ const eightHoursInBerth: SplitSleeperSetting = {
   ExcludeMinConsecutiveSleeperBerthFromCharge: true,
   ExcludeQualifyingRestBreaksFromCharge: false,
   MinTotalRestHoursOverride: 0,
-  QualifyingStates: [
-    DutyStatusId.OffDuty,
-    DutyStatusId.PersonalConveyance,
-    DutyStatusId.SleeperBerth,
-    DutyStatusId.WaitingTime,
-  ],
+  QualifyingStates: [OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID, WAITING_TIME_ID],
 };
 
 /** 49 CFR 395.1(g)(1)(ii): seven hours in the sleeper berth do; (iii): neither half counts in the window. */
@@ -81,7 +77,7 @@ const sleeperOnly: SplitSleeperSetting = {
   ExcludeMinConsecutiveSleeperBerthFromCharge: false,
   ExcludeQualifyingRestBreaksFromCharge: false,
   MinTotalRestHoursOverride: 0,
-  QualifyingStates: [DutyStatusId.SleeperBerth],
+  QualifyingStates: [SLEEPER_ID],
 };
 
 /** `drive` is the driving limit, `window` the length of the duty window, `off` the rest that ends the shift: hours. */

@@ -1,5 +1,6 @@
 /** What the gateway measured around an event, as the lines of a graph. */
 
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { EMPTY_ARRAY } from '#core/store/selectors.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { countLeading } from '#core/values/lists.ts';
@@ -16,8 +17,6 @@ export interface HarshEventPoint {
 
 /** `x` is the second of the clip. */
 export type EventSeries = readonly { readonly x: number; readonly y: number; readonly label: string }[];
-
-export const MPH_PER_MILLIKNOT = 1.150_779_45 / 1000;
 
 export function pointsDuringClip(
   points: readonly HarshEventPoint[] | undefined,

@@ -2,14 +2,11 @@
 
 import { onTestFinished } from 'vitest';
 import type { RootState } from '#app/root_state.ts';
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import type { FakeClock } from '#device/testing/fake_clock.ts';
 import type { FakeSocket } from '#device/testing/fake_network.ts';
-import {
-  MPH_PER_MILLIKNOT,
-  WIRE_UNITS_PER_DEGREE,
-  webSocketUrl,
-} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { WIRE_UNITS_PER_DEGREE, webSocketUrl } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import { selectDriverVgDirectConnectionStatus } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { ConnectionStatus } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';

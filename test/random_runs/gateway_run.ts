@@ -1,3 +1,4 @@
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import '../apps/as_driver_app.ts';
 
 import { strict as assert } from 'node:assert';
@@ -6,10 +7,7 @@ import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND, SECONDS_IN_HOUR } from 
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
 import { driverChangeViewingDriverId } from '#driver/current_drivers/co_driver_actions.ts';
-import {
-  MPH_PER_MILLIKNOT,
-  WIRE_UNITS_PER_DEGREE,
-} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { WIRE_UNITS_PER_DEGREE } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import { selectDriverVgDirectConnection } from '#driver/gateway_link/driver_vg_direct_connection_selectors.ts';
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { getHosDayStartTime } from '#driver/hos/days/hos_day.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { beginWorldOn, moveWorldClock, worldNowMs } from '../../world_clock.ts';
 import { drivers, driversOf } from '../demo/drivers.ts';
 import { fleetCases } from '../demo/fleet_devices.ts';
@@ -19,7 +19,7 @@ test('a timetable driver’s log grows with the clock, and breaks no rule in a w
   const id = driverCases.driving;
   const before = hoursOf(id).hosLogs;
   expect(standingOf(id).summary).toMatchObject({
-    currentDutyStatusCode: DutyStatusId.Driving,
+    currentDutyStatusCode: DRIVING_ID,
     timeInCurrentStatusMs: 30 * MILLISECONDS_IN_MINUTE,
   });
   const statuses = new Set<number>();
@@ -28,10 +28,9 @@ test('a timetable driver’s log grows with the clock, and breaks no rule in a w
     const { summary, days } = standingOf(id);
     statuses.add(summary.currentDutyStatusCode);
     expect(days.flatMap(({ alerts }) => alerts)).toEqual([]);
-    if (summary.currentDutyStatusCode === DutyStatusId.Driving)
-      expect(openSessionOf(id)?.vehicleId).toBe(fleetCases.driving);
+    if (summary.currentDutyStatusCode === DRIVING_ID) expect(openSessionOf(id)?.vehicleId).toBe(fleetCases.driving);
   }
-  expect(statuses).toEqual(new Set([DutyStatusId.OffDuty, DutyStatusId.Driving, DutyStatusId.OnDuty]));
+  expect(statuses).toEqual(new Set([OFF_DUTY_ID, DRIVING_ID, ON_DUTY_ID]));
   expect(hoursOf(id).hosLogs).toContainEqual(before.at(-1));
 });
 
@@ -41,9 +40,9 @@ test('every driver of the demo can be judged, under whichever rules', () => {
 
 test('a driver’s own change counts at once, and takes nobody but him off the timetable', () => {
   moveWorldClock(2000);
-  addDriverLog(driverCases.offDuty, { logAtMs: worldNowMs(), dutyStatus: DutyStatusId.OnDuty });
+  addDriverLog(driverCases.offDuty, { logAtMs: worldNowMs(), dutyStatus: ON_DUTY_ID });
   expect(standingOf(driverCases.offDuty).summary).toMatchObject({
-    currentDutyStatusCode: DutyStatusId.OnDuty,
+    currentDutyStatusCode: ON_DUTY_ID,
     driverIsOffDuty: false,
   });
   expect(driversOf(haulage).filter((driver) => driver.regularVehicleId && !keepsTimetable(driver))).toMatchObject([

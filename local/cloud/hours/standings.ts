@@ -18,7 +18,7 @@ import { logsDetailedHistory } from '#hos_engine/hos_engine.ts';
 import type { DayRecord, EngineArguments } from '#hos_engine/hos_engine_types.ts';
 import { AlertTypes } from '#hos_rules/alert_constants.ts';
 import { CycleSettings, MaxCycleDaysAnyRuleset, MaxCycleRestartDays } from '#hos_rules/cycle_constants.ts';
-import { DutyStatusId, NO_DATA_ID } from '#hos_rules/duty_status_constants.ts';
+import { NO_DATA_ID, OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, SLEEPER_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { driverHosCurrentGeoState } from '#hos_rules/state_codes.ts';
 import { flagsOf } from '../demo/driver_app_setup.ts';
@@ -36,11 +36,7 @@ const STEP_MS = 5 * MILLISECONDS_IN_SECOND;
 /** A cycle, and the restart before it. */
 const LOOKED_BACK_MS = (MaxCycleDaysAnyRuleset + 2 * MaxCycleRestartDays) * MILLISECONDS_IN_DAY;
 
-const restingStatuses: readonly number[] = [
-  DutyStatusId.OffDuty,
-  DutyStatusId.SleeperBerth,
-  DutyStatusId.PersonalConveyance,
-];
+const restingStatuses: readonly number[] = [OFF_DUTY_ID, SLEEPER_ID, PERSONAL_CONVEYANCE_ID];
 
 type Standing = ReturnType<typeof judge>;
 

@@ -1,8 +1,8 @@
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { COMMENT_ACTIVITY_TYPE } from '#fleet/safety/comments/activities_types.ts';
 import { convertIdsToDisplayNames } from '#fleet/safety/comments/mentions.ts';
 import type { HarshEventPoint } from '#safety_events/event_series.ts';
-import { MPH_PER_MILLIKNOT } from '#safety_events/event_series.ts';
 import type { SafetyEventId } from '#safety_events/safety_event_types.ts';
 import { vehicleReadingAt } from '../../fleet/simulation.ts';
 import type { Driver } from '../demo/drivers.ts';

@@ -4,7 +4,7 @@ import { floorDays, roundWithPrecision } from '#core/time/time_arithmetic.ts';
 import { MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { TimeRange } from '#core/time/time_ranges.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { positionOnRoad, roadLengthMeters } from '../../fleet/road_positions.ts';
 import { homeRoadOf } from '../../fleet/roads.ts';
 import { timetableEndMs, vehicleReadingAt } from '../../fleet/simulation.ts';
@@ -58,7 +58,7 @@ function tripsOfLog(driverId: number): readonly DrivenTrip[] {
   const changes = statuses.filter((log, at) => log.dutyStatus !== statuses[at - 1]?.dutyStatus);
   const trips = changes.flatMap((start, at) => {
     const end = changes[at + 1];
-    if (start.dutyStatus !== DutyStatusId.Driving || !start.vehicleId || !end) return [];
+    if (start.dutyStatus !== DRIVING_ID || !start.vehicleId || !end) return [];
     const range = { startMs: start.logAtMs, endMs: end.logAtMs };
     const isSimulated = range.startMs >= firstStartMs() || drivers.get(driverId).regularVehicleId === start.vehicleId;
     if (isSimulated) return simulatedTrip(driverId, start.vehicleId, range);

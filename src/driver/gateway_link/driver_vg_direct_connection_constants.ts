@@ -14,7 +14,6 @@ export const MAX_MOTION_STATUS_CHANGES = 1000;
 /** A yard is full of hotspots, and a driver has few trucks a day. */
 export const MAX_OTHER_WAYS = 8;
 
-export const MPH_PER_MILLIKNOT = 1.15077945 / 1000;
 export const WIRE_UNITS_PER_DEGREE = 1e9;
 
 export const vgDirectConnectionIconTestIdPrefix = 'vg-direct-connection-icon-';

@@ -3,11 +3,9 @@
  * inside reducers. What has not the right types is dropped.
  */
 
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { parseJsonOrNothing } from '#core/values/json_texts.ts';
-import {
-  MPH_PER_MILLIKNOT,
-  WIRE_UNITS_PER_DEGREE,
-} from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
+import { WIRE_UNITS_PER_DEGREE } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import type { VgEvent, VgEventBatch, VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { VgEventType, VgMessageType } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import type { VehicleMotionSample } from '#eld_recording/auto_duty_types.ts';

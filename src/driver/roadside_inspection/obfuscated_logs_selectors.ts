@@ -9,7 +9,7 @@ import {
   selectDriverHasUsShortHaulEnabled,
   selectDriverHasUtilityExemption,
 } from '#frame/feature_flags/driver_features_selectors.ts';
-import { DutyStatusId, SHORT_HAUL_OBFUSCATION_STATUSES } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID, SHORT_HAUL_OBFUSCATION_STATUSES } from '#hos_rules/duty_status_constants.ts';
 
 const SHORT_HAUL_REMARK = 'Short-Haul';
 
@@ -30,7 +30,7 @@ export const selectDriverHosObfuscatedHosLogsForSelectedChartDate = createSelect
     const first = logs?.[0];
     if (!logs || !first || !detail) return EMPTY_ARRAY;
     if (hidesUtilityDays && detail.utilityExemptionEnabled)
-      return [{ ...first, dutyStatus: DutyStatusId.OffDuty, logAtMs: detail.startMs }];
+      return [{ ...first, dutyStatus: OFF_DUTY_ID, logAtMs: detail.startMs }];
     return hasShortHaul && isUnderShortHaulRuleset(detail) ? asTimeRecord(logs) : logs;
   },
 );
@@ -43,7 +43,7 @@ function asTimeRecord(logs: readonly HosLog[]): readonly HosLog[] {
   return logs.map((log) => {
     if (!isWork(log)) return log;
     const annotation = log === firstWork ? prependAutomaticShortHaulRemark(log.annotation) : log.annotation;
-    return { ...log, dutyStatus: DutyStatusId.OnDuty, annotation };
+    return { ...log, dutyStatus: ON_DUTY_ID, annotation };
   });
 }
 

@@ -28,7 +28,7 @@ import {
   selectDriverCurrentVehicleLocationState,
   selectDriverVehiclesLocationsState,
 } from '#driver/vehicle_locations/vehicle_locations_selectors.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { driverAppSetups } from '#local/cloud/demo/driver_app_setup.ts';
 import { haulage } from '#local/cloud/demo/organizations.ts';
 import { demoVehicles } from '#local/cloud/demo/vehicles.ts';
@@ -85,7 +85,7 @@ test.each<[string, (app: DriverApp) => unknown]>([
   expect(await fetchAddress(app)).toContain('Joliet, IL');
   await moveOn(app);
   expect(await fetchAddress(app)).toBeUndefined();
-  choose(app, DutyStatusId.OnDuty);
+  choose(app, ON_DUTY_ID);
   const { eldLocationMetadata, locLat, locLng } = app.select(selectDriverHosCurrentHosLog) ?? {};
   expect([eldLocationMetadata, locLat, locLng]).toEqual([undefined, undefined, undefined]);
 });

@@ -49,7 +49,7 @@ import { selectDriverHasRovenhillFF } from '#frame/feature_flags/driver_features
 import { globalUpdateWithSubscribedState } from '#frame/live_results/subscriptions_actions.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 import { getItem, setItem } from '#frame/persistence/device_storage_commands.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
 import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { haulage } from '#local/cloud/demo/organizations.ts';
@@ -264,7 +264,7 @@ describe('a pinned vehicle', () => {
   test('takes back a driver who has lost it to another', async () => {
     const app = await signedIn('tom');
     app.dispatch(driverPinAppToVehicle(truck18));
-    choose(app, DutyStatusId.OnDuty);
+    choose(app, ON_DUTY_ID);
     equipmentLevers.removeFromVehicle({ driverId: tom });
     await untilSettled(app);
     expect(vehicleInOffice(tom)).toBe(0);
@@ -321,7 +321,7 @@ describe('a pinned vehicle', () => {
     expect([eli, dana].map(vehicleInOffice)).toEqual([truck17, truck17]);
 
     equipmentLevers.pinVehicle({ driverId: dana, vehicleId: truck17 });
-    choose(app, DutyStatusId.OnDuty);
+    choose(app, ON_DUTY_ID);
     app.dispatch(driverLeaveVehicle());
     await app.restart();
     await untilSettled(app);

@@ -24,7 +24,7 @@ import {
 } from '#driver/wizards/driver_wizards_selectors.ts';
 import { WizardNodeCondition } from '#driver/wizards/wizard_node_constants.ts';
 import { isWizardNodeCondition } from '#driver/wizards/wizard_tree.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export const selectDriverHasSelectedTrailers = createSelector(
   'selectDriverHasSelectedTrailers',
@@ -35,7 +35,7 @@ export const selectDriverHasSelectedTrailers = createSelector(
 export const selectDriverDutyStatusIsOnDuty = createSelector(
   'selectDriverDutyStatusIsOnDuty',
   selectDriverHosCurrentDutyStatusId,
-  (dutyStatusId) => dutyStatusId === DutyStatusId.OnDuty,
+  (dutyStatusId) => dutyStatusId === ON_DUTY_ID,
 );
 
 export const selectDriverIsOnDutyOrEldExempt = createSelector(

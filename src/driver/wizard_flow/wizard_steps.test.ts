@@ -54,7 +54,7 @@ import type { WizardStepSample } from '#driver/wizards/mock_wizards.ts';
 import { allWizardNodes } from '#driver/wizards/mock_wizards.ts';
 import { wizardTreeToWizardList } from '#driver/wizards/wizard_tree.ts';
 import { guardSubscribedUpdateAction } from '#frame/live_results/subscriptions_actions.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import type { DemoDriver } from '#local/cloud/demo/drivers.ts';
 import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { haulage } from '#local/cloud/demo/organizations.ts';
@@ -184,7 +184,7 @@ test('a required step is left as soon as its task is done, also without a networ
       'goOnDuty',
       'isOnDuty',
       () => [
-        driverHosDutyStatusChangeComponentSetSelectedDutyStatus(DutyStatusId.OnDuty),
+        driverHosDutyStatusChangeComponentSetSelectedDutyStatus(ON_DUTY_ID),
         driverHosDutyStatusChangeComponentSubmit(),
         done(),
       ],

@@ -30,7 +30,7 @@ import {
 } from '#fleet/drivers/list/drivers_list_selectors.ts';
 import { fleetTagSelectTagIds } from '#fleet/tags/tags_actions.ts';
 import { FleetTagSetFeature } from '#fleet/tags/tags_types.ts';
-import { DutyStatusId, NO_DATA_ID } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, NO_DATA_ID } from '#hos_rules/duty_status_constants.ts';
 import { ViolationStatus } from '#hos_rules/violation_status.ts';
 import { demoDrivers, drivers } from '#local/cloud/demo/drivers.ts';
 import { driverCases } from '#local/cloud/demo/fleet_drivers.ts';
@@ -104,11 +104,11 @@ test('text, tags and statuses narrow the list together; a restart forgets them a
   expect(
     await idsAfter(app, fleetTagSelectTagIds({ featureSet, tagIds: [demoTags.trainees, demoTags.toronto] })),
   ).toEqual([1151]);
-  expect(await idsAfter(app, fleetHosToggleDutyStatusFilter(DutyStatusId.Driving))).toEqual([]);
+  expect(await idsAfter(app, fleetHosToggleDutyStatusFilter(DRIVING_ID))).toEqual([]);
   expect(app.select(selectFleetHosNumActiveFilters)).toBe(2);
   expect(await idsAfter(app, fleetHosClearFilterState())).toHaveLength(3);
 
-  app.dispatch(fleetHosToggleDutyStatusFilter(DutyStatusId.Driving));
+  app.dispatch(fleetHosToggleDutyStatusFilter(DRIVING_ID));
   app.dispatch(fleetHosSetState({ hosDetailsPageViews: 4, hosTooltipHasBeenDismissed: true }));
   await app.restart();
   expect(app.select(selectFleetHosState)).toEqual({

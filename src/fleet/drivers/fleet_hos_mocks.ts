@@ -1,11 +1,11 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
 import type { FleetDriverHosDetails } from '#fleet/driver_hours/fleet_hos_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 
 const MINUTE = MILLISECONDS_IN_MINUTE;
 
 const summary = {
-  currentDutyStatusCode: DutyStatusId.Driving,
+  currentDutyStatusCode: DRIVING_ID,
   timeInCurrentStatusMs: 85 * MINUTE,
   driverIsOffDuty: false,
   cycleRemainingMs: 1080 * MINUTE,

@@ -12,7 +12,7 @@ import { globalChangeField, globalChangeManyFields, globalClearForm } from '#fra
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
 import { formsReducer } from '#frame/forms/forms_reducer.ts';
 import { initialFormsState, mockFormsState } from '#frame/forms/forms_state.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 test.each([
   ['feedback', ['feedback.text']],
@@ -39,7 +39,7 @@ test('a field has its fallback until it is set; of two changes of one field the 
 });
 
 test('editing an existing log fills its form anew and leaves the others', () => {
-  const log = { startTimeMs: 1, endTimeMs: 2, dutyStatusId: DutyStatusId.OffDuty, isAutoDutyLog: false };
+  const log = { startTimeMs: 1, endTimeMs: 2, dutyStatusId: OFF_DUTY_ID, isAutoDutyLog: false };
   const before = formsReducer(mockFormsState, globalChangeField({ field: 'feedback.text', value: 'half a sentence' }));
   const forms = formsReducer(
     before,

@@ -1,7 +1,7 @@
 import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import type { CleanFormValue, FormKey, FormValues } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 /** The fields of all screens in one flat table, so that any screen can read or clear any form. */
 export type FormsState = { readonly [K in FormKey]: FormValues[K] | CleanFormValue };
@@ -59,7 +59,7 @@ export const mockFormsState: FormsState = {
   'driverHosExemption.additionalRemark': 'Heavy snow',
   'driverHosExemption.deferredTimeMs': MILLISECONDS_IN_HOUR,
   'driverHosExemptionsClaim.applyForTimeMs': MILLISECONDS_IN_HOUR,
-  'driverHosGraphEdit.dutyStatusId': DutyStatusId.OnDuty,
+  'driverHosGraphEdit.dutyStatusId': ON_DUTY_ID,
   'driverHosGraphEdit.endTimeMs': 1_577_869_200_000,
   'driverHosGraphEdit.manualLocation': 'Reno, NV',
   'driverHosGraphEdit.remark': 'Pre-trip inspection',

@@ -7,6 +7,7 @@ import {
   workforceVideoFeaturesInitial,
 } from '#workforce_video/features/features_constants.ts';
 
+/** The answer itself; the selector of the same name among the live queries asks for it. */
 export const selectWorkforceVideoFeaturesSubscription = createSelector(
   'selectWorkforceVideoFeaturesSubscription',
   selectGlobalSubscriptionState,

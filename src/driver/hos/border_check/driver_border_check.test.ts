@@ -18,7 +18,7 @@ import { selectDriverHosLogs } from '#driver/hos/logs/driver_hos_logs_selectors.
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { emptyHosStateForDriver } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { selectDriverHosCanadaHosReportEventsOfPhone } from '#driver/roadside_inspection/canada_report/events_of_phone_selectors.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DutyStatusId, OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { BackendProtoEventRecordOrigin } from '#hos_rules/eld_event_constants.ts';
 import { inCanada, makeHoursState, withCalculation } from '#test/driver/driver_hours_state.ts';
 
@@ -47,8 +47,8 @@ describe('with the border check', () => {
     ['NONE', 2, 'US', WaitingTime],
     // The driver is in the United States already.
     ['US', 2, 'US', WaitingTime],
-    ['CS', 3, 'CS', DutyStatusId.OffDuty],
-    ['CN', 3, 'CN', DutyStatusId.OffDuty],
+    ['CS', 3, 'CS', OFF_DUTY_ID],
+    ['CN', 3, 'CN', OFF_DUTY_ID],
   ])('at %s, %i logs place the driver in %s', (region, count, expectedRegion, expectedStatus) => {
     const state = stateWith([inTexas], region);
     expect(selectDriverHosLogs(state)).toHaveLength(count);

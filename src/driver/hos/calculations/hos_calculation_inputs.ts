@@ -29,7 +29,7 @@ import type {
   EngineRuleset,
   ShiftRecord,
 } from '#hos_engine/hos_engine_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { UsShortHaulRulesetTypeEnum } from '#hos_rules/short_haul_constants.ts';
 
 /** The app's time is that of its last heartbeat, rounded down to the second: so it may be nearly two seconds behind. */
@@ -129,7 +129,7 @@ export function assertNoRivudiError(
 export function makeHosLogsForRivudi({ driverHosLogs }: { driverHosLogs: readonly HosLog[] }): readonly EngineLog[] {
   return driverHosLogs.map((log) => ({
     LogMs: log.logAtMs,
-    State: log.dutyStatus ?? DutyStatusId.OffDuty,
+    State: log.dutyStatus ?? OFF_DUTY_ID,
     LogType: 0,
     VehicleId: log.vehicleId ?? 0,
     Location: describeLocation(log),

@@ -1,20 +1,25 @@
 import type { HosChartRowMetadata } from '#driver/hos/charts/chart_graphic_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  AUTO_DUTY_ID,
+  DISCONNECTED_ID,
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  WAITING_TIME_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 
 /** The four rows of the grid of 49 CFR 395.8(g), from the top. */
 export const hosChartRows: readonly HosChartRowMetadata[] = [
   {
     label: 'OFF',
-    dutyStatusIds: new Set([
-      DutyStatusId.OffDuty,
-      DutyStatusId.PersonalConveyance,
-      DutyStatusId.Disconnected,
-      DutyStatusId.WaitingTime,
-    ]),
+    dutyStatusIds: new Set([OFF_DUTY_ID, PERSONAL_CONVEYANCE_ID, DISCONNECTED_ID, WAITING_TIME_ID]),
   },
-  { label: 'SB', dutyStatusIds: new Set([DutyStatusId.SleeperBerth]) },
-  { label: 'D', dutyStatusIds: new Set([DutyStatusId.Driving, DutyStatusId.AutoDuty]) },
-  { label: 'ON', dutyStatusIds: new Set([DutyStatusId.OnDuty, DutyStatusId.YardMove]) },
+  { label: 'SB', dutyStatusIds: new Set([SLEEPER_ID]) },
+  { label: 'D', dutyStatusIds: new Set([DRIVING_ID, AUTO_DUTY_ID]) },
+  { label: 'ON', dutyStatusIds: new Set([ON_DUTY_ID, YARD_MOVE_ID]) },
 ];
 
 /** A day's remarks take these in turn. */

@@ -5,7 +5,7 @@ import type { ChartGrid, ChartSpan } from '#driver/hos/log_chart/chart_geometry.
 import { rowOfLog, xOnGrid } from '#driver/hos/log_chart/chart_geometry.ts';
 import { chartRowHeightInUnits } from '#driver/hos/log_chart/chart_geometry_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { PERSONAL_CONVEYANCE_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 
 export interface Stroke {
   readonly xStart: number;
@@ -43,7 +43,7 @@ export function makeDutyStatusStrokes(line: DutyStatusLine): { segments: Stroke[
         yEnd: y,
         color: line.lineColorOverrideForLog?.(log) ?? lineColor,
         // These two share their rows with off duty and on duty, and an inspector must tell them apart.
-        isDashed: log.dutyStatus === DutyStatusId.PersonalConveyance || log.dutyStatus === DutyStatusId.YardMove,
+        isDashed: log.dutyStatus === PERSONAL_CONVEYANCE_ID || log.dutyStatus === YARD_MOVE_ID,
       },
     ];
   });

@@ -9,7 +9,7 @@ import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.t
 import { emptyHosStateForDriver, initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { DriverHosDriverState } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { mockVehicleFull } from '#driver/vehicles/mock_vehicles.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 import { getDriverId1, getGroupId1 } from '#mocks/mock_identities_constants.ts';
 import { nov_10_2020_8am_Pst } from '#mocks/test_instants_constants.ts';
@@ -51,7 +51,7 @@ const implicitLog = (id: number, ownerId: number): HosLog => ({
   id,
   clientCreatedAtMs: 5 * id,
   driverId: ownerId,
-  dutyStatus: DutyStatusId.OnDuty,
+  dutyStatus: ON_DUTY_ID,
   groupId: 6,
   logAtMs: 5 * id,
   orgId: 5,

@@ -1,7 +1,7 @@
 /** What the actions of two changes carry, as their samples show it. */
 
 import type { AutoDutyPromptAnswer, DutyStatusRangeEdit } from '#driver/hos/duty_status/duty_status_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { getDriverId1, getGroupId1, getOrgId1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
 
 const sampleChange = {
@@ -14,9 +14,9 @@ const sampleChange = {
 
 export const mockSyncedDismissAutoDutyPromptPayload: AutoDutyPromptAnswer = {
   ...sampleChange,
-  oldDutyStatus: DutyStatusId.Driving,
+  oldDutyStatus: DRIVING_ID,
   promptedAtMs: 5000,
-  newDutyStatus: DutyStatusId.OnDuty,
+  newDutyStatus: ON_DUTY_ID,
   vehicleId: getVehicleId1(),
 };
 
@@ -24,5 +24,5 @@ export const mockSetDutyStatusForTimeRangePayload: DutyStatusRangeEdit = {
   ...sampleChange,
   startMs: 5000,
   endMs: 10_000,
-  dutyStatus: DutyStatusId.OnDuty,
+  dutyStatus: ON_DUTY_ID,
 };

@@ -9,7 +9,8 @@ import type {
   PendingTeamDriverSwap,
   VehicleAssignment,
 } from '#driver/hos_state/driver_hos_eld_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { getDriverId1, getDriverId2, getGroupId1, getOrgId1, getVehicleId1 } from '#mocks/mock_identities_constants.ts';
 import { jan_1_2019_12am_Utc } from '#mocks/test_instants_constants.ts';
 
@@ -93,10 +94,10 @@ export function mockHosCarrierInfo(fields?: Partial<CarrierInfo>): CarrierInfo {
 
 export function mockHosPendingCarrierEdit(fields?: Partial<PendingCarrierEdit>): PendingCarrierEdit {
   return {
-    currentStatusCode: DutyStatusId.OffDuty,
+    currentStatusCode: OFF_DUTY_ID,
     startMs: jan_1_2019_12am_Utc,
     endMs: jan_1_2019_12am_Utc + MILLISECONDS_IN_HOUR,
-    pendingStatusCode: DutyStatusId.OnDuty,
+    pendingStatusCode: ON_DUTY_ID,
     notes: 'carrier edit',
     currentVehicle: null,
     pendingVehicle: null,

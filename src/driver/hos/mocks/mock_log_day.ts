@@ -6,7 +6,15 @@ import { hosChartRows } from '#driver/hos/charts/chart_graphic_constants.ts';
 import type { CappedHosChartAnnotation } from '#driver/hos/charts/chart_graphic_types.ts';
 import { defaultChartHours } from '#driver/hos/days/chart_hour_constants.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import { nov_10_2020_12am_Pst } from '#mocks/test_instants_constants.ts';
 
 /** The instant that lies this many hours into the day. */
@@ -15,14 +23,14 @@ export const sampleHour = (hours: number) => nov_10_2020_12am_Pst + hours * MILL
 const log = (hours: number, dutyStatus: DutyStatusId): HosLog => ({ logAtMs: sampleHour(hours), dutyStatus });
 
 export const sampleDayLogs: readonly HosLog[] = [
-  log(0, DutyStatusId.SleeperBerth),
-  log(6, DutyStatusId.OnDuty),
-  log(6.5, DutyStatusId.Driving),
-  log(11, DutyStatusId.OffDuty),
-  log(12, DutyStatusId.YardMove),
-  log(13.25, DutyStatusId.Driving),
-  log(18.5, DutyStatusId.PersonalConveyance),
-  log(20, DutyStatusId.OffDuty),
+  log(0, SLEEPER_ID),
+  log(6, ON_DUTY_ID),
+  log(6.5, DRIVING_ID),
+  log(11, OFF_DUTY_ID),
+  log(12, YARD_MOVE_ID),
+  log(13.25, DRIVING_ID),
+  log(18.5, PERSONAL_CONVEYANCE_ID),
+  log(20, OFF_DUTY_ID),
 ];
 
 export const sampleDate = new CivilDate(2020, 11, 10);
@@ -42,6 +50,6 @@ export const sampleChosenRange = {
   type: 'capped',
   timeMs: sampleHour(11),
   endTimeMs: sampleHour(15),
-  editHosLogs: [log(11, DutyStatusId.OnDuty), log(13.25, DutyStatusId.Driving)],
-  editConflictLogs: [{ log: log(13.25, DutyStatusId.Driving), endMs: sampleHour(18.5) }],
+  editHosLogs: [log(11, ON_DUTY_ID), log(13.25, DRIVING_ID)],
+  editConflictLogs: [{ log: log(13.25, DRIVING_ID), endMs: sampleHour(18.5) }],
 } satisfies CappedHosChartAnnotation;

@@ -42,7 +42,7 @@ import { globalLoaded } from '#frame/persistence/persistence_actions.ts';
 import type { FieldRules } from '#frame/persistence/restored_values.ts';
 import { isFiniteNumber, isFlag, notRestored, restoreFields } from '#frame/persistence/restored_values.ts';
 import { globalCodepushVersionChanged } from '#frame/phone/device_info_actions.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 type State = DriverHosNotificationsState;
 
@@ -85,7 +85,7 @@ export const driverHosNotificationsReducer: Reducer<State> = (state, action) => 
   if (driverSetShownUnscheduledViolation.guard(action)) return { ...state, [shownFieldOf(action.payload)]: true };
   if (driverClearHosNotificationsStoreAfterCancellation.guard(action)) return withOperationsOnly(state);
   if (driverSetCurrentDutyStatus.guard(action)) {
-    const { dutyStatus = DutyStatusId.OffDuty } = action.payload;
+    const { dutyStatus = OFF_DUTY_ID } = action.payload;
     const isRest = driverHosNotificationPossibleNotificationsByStatus[dutyStatus].size === 0;
     return isRest ? silence(state, action) : state;
   }

@@ -1,5 +1,16 @@
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  AUTO_DUTY_ID,
+  DISCONNECTED_ID,
+  DRIVING_ID,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  SLEEPER_ID,
+  WAITING_TIME_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 
 export const DriverHosNotificationDisplayType = { Warning: 'warning', Violation: 'violation' } as const;
 export type DriverHosNotificationDisplayType =
@@ -70,15 +81,15 @@ const none: ReadonlySet<DriverHosNotificationType> = new Set();
 export const driverHosNotificationPossibleNotificationsByStatus: Readonly<
   Record<DutyStatusId, ReadonlySet<DriverHosNotificationType>>
 > = {
-  [DutyStatusId.OffDuty]: none,
-  [DutyStatusId.SleeperBerth]: none,
-  [DutyStatusId.Driving]: new Set(Object.values(DriverHosNotificationType)),
-  [DutyStatusId.OnDuty]: possibleOnDuty,
-  [DutyStatusId.AutoDuty]: none,
-  [DutyStatusId.YardMove]: possibleOnDuty,
-  [DutyStatusId.PersonalConveyance]: none,
-  [DutyStatusId.Disconnected]: none,
-  [DutyStatusId.WaitingTime]: none,
+  [OFF_DUTY_ID]: none,
+  [SLEEPER_ID]: none,
+  [DRIVING_ID]: new Set(Object.values(DriverHosNotificationType)),
+  [ON_DUTY_ID]: possibleOnDuty,
+  [AUTO_DUTY_ID]: none,
+  [YARD_MOVE_ID]: possibleOnDuty,
+  [PERSONAL_CONVEYANCE_ID]: none,
+  [DISCONNECTED_ID]: none,
+  [WAITING_TIME_ID]: none,
 };
 
 export const HOS_NOTIFICATION_WARNING_INTERVAL_MINUTES = 30;

@@ -2,9 +2,9 @@
 
 import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_HOUR, MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { statusShort } from '#design_system/duty_status/duty_status_entries.ts';
-import { MPH_PER_MILLIKNOT } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import {
   driverHosDutyStatusChangeComponentSetSelectedDutyStatus,
   driverHosDutyStatusChangeComponentSubmit,

@@ -6,7 +6,7 @@ import type {
 import { DriverHosOfflineAutoDutyTriggeringSource } from '#driver/hos/offline_auto_duty/driver_hos_offline_auto_duty_types.ts';
 import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import { initialDriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 import { LogTypes } from '#hos_rules/log_type_constants.ts';
 
 /** Every downloaded state of the hours reaches the store through this. */
@@ -46,7 +46,7 @@ export const driverHosOfflineAutoDutyLogValidationMetrics = makeSimpleActionCrea
       vehicleId: 0,
       logMs: 1_500_000_000,
       logType: LogTypes.EXPLICIT_DUTY_CHANGE,
-      dutyStatus: DutyStatusId.Driving,
+      dutyStatus: DRIVING_ID,
       actionType: DriverHosOfflineAutoDutyTriggeringSource.MotionStatusInputChanges,
       clientCreatedAtMs: 0,
       validationDurationMs: 0,

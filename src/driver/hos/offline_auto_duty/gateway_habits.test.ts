@@ -2,10 +2,10 @@
 
 import '#test/apps/as_driver_app.ts';
 import { expect, onTestFinished, test } from 'vitest';
+import { MPH_PER_MILLIKNOT } from '#core/distances/distance_constants.ts';
 import { MILLISECONDS_IN_MINUTE, MILLISECONDS_IN_SECOND } from '#core/time/time_constants.ts';
 import { usbBridge } from '#device/network/usb_bridge.ts';
 import { makeFakeUsbAccessory } from '#device/testing/fake_usb_accessory.ts';
-import { MPH_PER_MILLIKNOT } from '#driver/gateway_link/driver_vg_direct_connection_constants.ts';
 import type { VgGpsEvent } from '#driver/gateway_link/driver_vg_direct_connection_types.ts';
 import { selectDriverHosEld } from '#driver/hos_state/driver_hos_eld_selectors.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';

@@ -22,7 +22,7 @@ import type { VehicleMotionStatusChangedEvent } from '#eld_recording/auto_duty_t
 import { isEdgeOverRecordedDriving } from '#eld_recording/log_replay.ts';
 import type { ReverseGeolocation } from '#eld_recording/places/reverse_geolocation.ts';
 import { DRIVING_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
-import { isRecordedLogType, LOG_TYPE, LogTypes } from '#hos_rules/log_type_constants.ts';
+import { isRecordedLogType, LOG_TYPE } from '#hos_rules/log_type_constants.ts';
 
 type Geolocator = Pick<ReverseGeolocation, 'lookupEldLocationMetadata'>;
 type KnownWay = Pick<VehicleWay, 'motionStatusChanges' | 'locationEvents'>;
@@ -121,7 +121,7 @@ function withStopOf(
         vehicleId,
         logAtMs,
         dutyStatus: ON_DUTY_ID,
-        logType: LogTypes.IMPLICIT_DUTY_CHANGE,
+        logType: LOG_TYPE.IMPLICIT_DUTY_CHANGE,
         locLat: Location.Lat,
         locLng: Location.Lng,
         locCity: Location.City || undefined,

@@ -1,7 +1,7 @@
 /** Whether a prompt of the sign-out, or one about the phone's clock, has a reason to come. */
 
 import { MILLISECONDS_IN_MINUTE } from '#core/time/time_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 export function shouldShowPendingCarrierEditsPrompt(
   isEldExempt: boolean,
@@ -34,7 +34,7 @@ export function shouldShowConfirmSignoutPrompt(
     !isOffDutySignOutFlow &&
     !shouldShowPendingCarrierEditsPrompt(isEldExempt, pendingCarrierEdits, hasHosOrgFeatureEnabled) &&
     !shouldShowReviewAndCertifyPrompt(isEldExempt, unsubmittedChartsCount, hasHosEnabled, hasHosOrgFeatureEnabled) &&
-    currentDutyStatusId !== DutyStatusId.OffDuty
+    currentDutyStatusId !== OFF_DUTY_ID
   );
 }
 

@@ -8,7 +8,7 @@ import { selectDriverHosBorderCheckLog } from '#driver/hos/logs/driver_hos_logs_
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
 import { simpleHosLogForDriver1 } from '#driver/hos/mocks/mock_hos_records.ts';
 import { sampleDay, sampleHour } from '#driver/hos/mocks/mock_log_day.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 interface Props extends HosDailyLogRow {
   readonly borderCheckLog: HosLog | null;
@@ -69,7 +69,7 @@ export const DriverHosDailyLogLogRowComponent = makeConnectedComponent({
   selectors: { borderCheckLog: selectDriverHosBorderCheckLog },
   mapDispatchToProps: { beginEdit: driverHosEditBeginExisting, showAlert: globalEnqueueBaseBlockingAlert },
   mocks: {
-    log: [{ ...simpleHosLogForDriver1(1, sampleHour(6), DutyStatusId.OnDuty), pending: false }],
+    log: [{ ...simpleHosLogForDriver1(1, sampleHour(6), ON_DUTY_ID), pending: false }],
     borderCheckLog: [null],
     startTimeMs: [sampleHour(6)],
     endTimeMs: [sampleHour(6.5)],

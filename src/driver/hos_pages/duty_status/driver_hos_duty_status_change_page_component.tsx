@@ -40,7 +40,8 @@ import { selectDriverOrgForceManualLocationForDutyStatusChanges } from '#driver/
 import { driverFetchCurrentVehicleBackendGpsLocation } from '#driver/vehicle_locations/vehicle_locations_actions.ts';
 import { selectDriverHasVehicle } from '#driver/vehicles/driver_vehicles_selectors.ts';
 import { selectDriverHasForceManualLocationForDutyStatusChanges } from '#frame/feature_flags/driver_features_selectors.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { KorvaneDriverPaths } from '#navigation/driver_paths_constants.ts';
@@ -188,7 +189,7 @@ export const DriverHosDutyStatusChangePageComponent = makeConnectedComponent({
     dutyStatusEntryOptions: [
       [DutyStatuses.OffDuty, DutyStatuses.SleeperBerth, DutyStatuses.OnDuty, DutyStatuses.Driving],
     ],
-    selectedDutyStatusId: [DutyStatusId.OnDuty, DutyStatusId.OffDuty],
+    selectedDutyStatusId: [ON_DUTY_ID, OFF_DUTY_ID],
     remark: ['', 'Pre-Trip Inspection'],
     remarkRequired: [false, true],
     location: ['2 mi NE Joliet, IL', ''],

@@ -5,7 +5,7 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { DutyStatusChoiceProps } from '#driver/hos_pages/duty_status/driver_hos_duty_status_picker_row_component.tsx';
 import { DriverHosDutyStatusPickerRowComponent } from '#driver/hos_pages/duty_status/driver_hos_duty_status_picker_row_component.tsx';
 import { useTileRows } from '#driver/hos_pages/duty_status/tile_rows.tsx';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DRIVING_ID } from '#hos_rules/duty_status_constants.ts';
 
 interface DutyStatusPickerProps extends DutyStatusChoiceProps {
   /** In place of the height that the page leaves. */
@@ -23,7 +23,7 @@ function Tiles({
   dutyStatusEntryOptions: entries,
   ...choice
 }: DutyStatusPickerProps) {
-  const offersDriving = entries.some(({ Id }) => Id === DutyStatusId.Driving);
+  const offersDriving = entries.some(({ Id }) => Id === DRIVING_ID);
   const { rows, size, measure } = useTileRows(entries, offersDriving, fixedHeight);
   return (
     <GlobalViewComponent

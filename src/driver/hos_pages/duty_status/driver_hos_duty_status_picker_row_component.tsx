@@ -7,7 +7,8 @@ import { GlobalViewComponent } from '#design_system/primitives/global_view_compo
 import type { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import { DriverHosDutyStatusButtonComponent } from '#driver/hos_pages/duty_status/driver_hos_duty_status_button_component.tsx';
 import { isSameTileRow } from '#driver/hos_pages/duty_status/tile_rows.tsx';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID, ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 /** What the picker hands down to each of its rows. */
 export interface DutyStatusChoiceProps {
@@ -49,7 +50,7 @@ export const DriverHosDutyStatusPickerRowComponent = makeDumbComponent<PickerRow
   component: memo(DriverHosDutyStatusPickerRow, isSameTileRow),
   mocks: {
     dutyStatusEntryOptions: [[DutyStatuses.OffDuty, DutyStatuses.OnDuty]],
-    selectedDutyStatusId: [DutyStatusId.OnDuty, DutyStatusId.OffDuty],
+    selectedDutyStatusId: [ON_DUTY_ID, OFF_DUTY_ID],
     containsSelectedDutyStatus: [true],
     maxSize: [120, 70],
     onSelectDutyStatus: [() => {}],

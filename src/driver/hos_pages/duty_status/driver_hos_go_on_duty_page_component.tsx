@@ -35,7 +35,7 @@ import {
   selectDriverCurrentWizardNodeIsRequired,
   selectDriverHasRemainingRequiredNodes,
 } from '#driver/wizards/driver_wizards_selectors.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { RuleIsNotActive } from '#hos_rules/rule_setting_constants.ts';
 import { msToHoursMinutesString } from '#localization/hos_duration_texts.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
@@ -156,7 +156,7 @@ export const DriverHosGoOnDutyPageComponent = makeConnectedComponent({
     onPressSkipWizardNode: driverSkipWizardNode,
     onPressWizardHelp: driverWizardPressHelp,
     goToNextWizard: () => driverExecuteNextWizardNode({}),
-    onSelectDutyStatus: () => driverHosDutyStatusChangeComponentSetSelectedDutyStatus(DutyStatusId.OnDuty),
+    onSelectDutyStatus: () => driverHosDutyStatusChangeComponentSetSelectedDutyStatus(ON_DUTY_ID),
     onCreateNewDutyStatusLog: driverHosDutyStatusChangeComponentSubmit,
   },
   mocks: {

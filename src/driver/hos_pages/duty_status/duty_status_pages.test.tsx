@@ -8,7 +8,7 @@ import { selectDriverHosCurrentDutyStatusId } from '#driver/hos/duty_status/driv
 import { DisabledDutyStatusReasonId } from '#driver/hos/duty_status/duty_status_types.ts';
 import { DriverHosDutyStatusPickerComponent } from '#driver/hos_pages/duty_status/driver_hos_duty_status_picker_component.tsx';
 import { DriverHosGoOnDutyPageComponent } from '#driver/hos_pages/duty_status/driver_hos_go_on_duty_page_component.tsx';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { DutyStatusId, OFF_DUTY_ID, ON_DUTY_ID, YARD_MOVE_ID } from '#hos_rules/duty_status_constants.ts';
 import { makeCalculatedState, timeOfDayMs } from '#test/driver/driver_hours_state.ts';
 import { showWithStore } from '#test/screens/show_with_store.tsx';
 
@@ -22,17 +22,17 @@ test('a tile that is not allowed says why instead of being chosen, whatever the 
   showWithStore(
     <DriverHosDutyStatusPickerComponent
       containerHeightOverride={175}
-      disabledDutyStatuses={{ [DutyStatusId.YardMove]: reason }}
+      disabledDutyStatuses={{ [YARD_MOVE_ID]: reason }}
       dutyStatusEntryOptions={[DutyStatuses.OffDuty, DutyStatuses.OnDuty, DutyStatuses.YardMove]}
       onPressDisabledDutyStatus={onRefused}
       onSelectDutyStatus={onSelect}
-      selectedDutyStatusId={DutyStatusId.OnDuty}
+      selectedDutyStatusId={ON_DUTY_ID}
     />,
   );
   expect(screen.getByTestId('driverHosDutyStatus_ON_selected')).toBeTruthy();
   fireEvent.click(screen.getByTestId('hosDutyStatusEmblem_statusYM_button'));
   fireEvent.click(screen.getByTestId('hosDutyStatusEmblem_statusOFF_button'));
-  expect([onRefused.mock.calls, onSelect.mock.calls]).toEqual([[[reason]], [[DutyStatusId.OffDuty]]]);
+  expect([onRefused.mock.calls, onSelect.mock.calls]).toEqual([[[reason]], [[OFF_DUTY_ID]]]);
 });
 
 test('each status is drawn with its own letters in its own colour', () => {
@@ -59,5 +59,5 @@ test("the wizard's step shows what is left of shift and cycle, and one press rec
     'Cycle resets in:32:00',
   ]);
   fireEvent.click(screen.getByTestId('driverHosGoOnDutyPage_goOnDutyButton'));
-  await waitFor(() => expect(selectDriverHosCurrentDutyStatusId(store.getState())).toBe(DutyStatusId.OnDuty));
+  await waitFor(() => expect(selectDriverHosCurrentDutyStatusId(store.getState())).toBe(ON_DUTY_ID));
 });

@@ -8,7 +8,8 @@ import { DriverHosDutyStatusPickerComponent } from '#driver/hos_pages/duty_statu
 import { changeDriverHosGraphEditDutyStatusId } from '#driver/hos_pages/graph_edit/graph_edit_form_actions.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 
 interface Props {
   readonly options: readonly DutyStatusEntry[];
@@ -35,5 +36,5 @@ export const DriverHosGraphEditDutyStatusPickerComponent = makeConnectedComponen
   component: DriverHosGraphEditDutyStatusPicker,
   selectors: { options: selectDriverHosDutyStatusEntriesAvailable, dutyStatusId: selectDriverHosGraphEditDutyStatusId },
   mapDispatchToProps: { onSelect: changeDriverHosGraphEditDutyStatusId },
-  mocks: { options: [dutyStatusEntries.slice(0, 6)], dutyStatusId: [DutyStatusId.OnDuty, cleanFormValue] },
+  mocks: { options: [dutyStatusEntries.slice(0, 6)], dutyStatusId: [ON_DUTY_ID, cleanFormValue] },
 });

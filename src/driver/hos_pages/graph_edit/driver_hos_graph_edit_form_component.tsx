@@ -38,7 +38,8 @@ import { RangeFields } from '#driver/hos_pages/graph_edit/range_fields.tsx';
 import { selectDriverHasLocationEditAndPrompt } from '#frame/feature_flags/driver_features_selectors.ts';
 import type { CleanFormValue } from '#frame/forms/forms_constants.ts';
 import { cleanFormValue } from '#frame/forms/forms_constants.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import type { TranslateProps } from '#localization/localization_context.tsx';
 import { withTranslate } from '#localization/with_translate.tsx';
 import { GlobalInteractableComponent } from '#platform/interaction_latency/global_interactable_component.tsx';
@@ -140,7 +141,7 @@ export const DriverHosGraphEditFormComponent = makeConnectedComponent({
     annotations: [[sampleChosenRange]],
     startTimeMs: [sampleChosenRange.timeMs],
     endTimeMs: [sampleChosenRange.endTimeMs],
-    dutyStatusId: [DutyStatusId.OnDuty],
+    dutyStatusId: [ON_DUTY_ID],
     remark: ['Unloading', cleanFormValue],
     conflictLogs: [sampleChosenRange.editConflictLogs, []],
     violationInvalidatedAt: [undefined, sampleHour(20)],

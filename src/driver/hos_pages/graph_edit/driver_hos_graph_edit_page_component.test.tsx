@@ -5,7 +5,7 @@ import { MILLISECONDS_IN_HOUR } from '#core/time/time_constants.ts';
 import { selectDriverHosAddRemarkPageTimeMs } from '#driver/hos/daily_log/remark_form_selectors.ts';
 import { selectDriverHosGraphEditStartTimeMs } from '#driver/hos/graph_edit/driver_hos_graph_edit_selectors.ts';
 import { changeDriverHosGraphEditDutyStatusId } from '#driver/hos_pages/graph_edit/graph_edit_form_actions.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { ON_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import type { Flags } from '#local/cloud/demo/driver_app_flags.ts';
 import { demoDrivers } from '#local/cloud/demo/drivers.ts';
 import { haulage } from '#local/cloud/demo/organizations.ts';
@@ -45,7 +45,7 @@ test('a new edit starts empty, and cannot be saved while a change is being exami
   await pages.pickTime('driver-hos-graph-edit-start-time-row', MILLISECONDS_IN_HOUR);
   expect(textOf('driver-hos-chart-choice')).toBe('1:00 AM');
 
-  act(() => pages.app.dispatch(changeDriverHosGraphEditDutyStatusId(DutyStatusId.OnDuty)));
+  act(() => pages.app.dispatch(changeDriverHosGraphEditDutyStatusId(ON_DUTY_ID)));
   expect(isDisabled('driver-hos-graph-edit-save-button')).toBe(true);
   await pages.step(() => {});
   expect(isDisabled('driver-hos-graph-edit-save-button')).toBe(false);

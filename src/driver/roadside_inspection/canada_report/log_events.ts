@@ -26,7 +26,15 @@ import type {
   CanadaHosReportLogEvent,
 } from '#driver/roadside_inspection/canada_report/canada_hos_report_types.ts';
 import { isRecord, isText } from '#frame/persistence/restored_values.ts';
-import { DRIVING_STATES, DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import type { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import {
+  DRIVING_ID,
+  DRIVING_STATES,
+  OFF_DUTY_ID,
+  ON_DUTY_ID,
+  PERSONAL_CONVEYANCE_ID,
+  YARD_MOVE_ID,
+} from '#hos_rules/duty_status_constants.ts';
 import {
   BackendProtoEventRecordOrigin,
   EngineActivityEventCodes,
@@ -40,15 +48,15 @@ import { isMark, LogAttributes } from '#hos_rules/log_type_constants.ts';
 /** To the law a yard move is a kind of being on duty, and personal conveyance a kind of being off it. */
 const specialDrivingByStatus: Readonly<Record<number, { readonly eventCode: number; readonly within: DutyStatusId }>> =
   {
-    [DutyStatusId.YardMove]: { eventCode: SpecialDrivingEventCodes.YardMove, within: DutyStatusId.OnDuty },
-    [DutyStatusId.PersonalConveyance]: {
+    [YARD_MOVE_ID]: { eventCode: SpecialDrivingEventCodes.YardMove, within: ON_DUTY_ID },
+    [PERSONAL_CONVEYANCE_ID]: {
       eventCode: SpecialDrivingEventCodes.PersonalConveyance,
-      within: DutyStatusId.OffDuty,
+      within: OFF_DUTY_ID,
     },
   };
 
 export function specialDrivingOf(log: HosLog) {
-  return isMark(log.logType) ? undefined : specialDrivingByStatus[log.dutyStatus ?? DutyStatusId.OffDuty];
+  return isMark(log.logType) ? undefined : specialDrivingByStatus[log.dutyStatus ?? OFF_DUTY_ID];
 }
 
 function justBefore(log: HosLog): HosLog {
@@ -108,7 +116,7 @@ function isOfSession(log: HosLog): boolean {
  * vehicle. Nothing else would tell the officer.
  */
 function endsStatus(log: HosLog, held: HosLog | undefined): boolean {
-  const [before = DutyStatusId.OffDuty, after = DutyStatusId.OffDuty] = [held?.dutyStatus, log.dutyStatus];
+  const [before = OFF_DUTY_ID, after = OFF_DUTY_ID] = [held?.dutyStatus, log.dutyStatus];
   return before !== after && (DRIVING_STATES.includes(before) || isExplicitLeaveLog(log) || isExplicitSignOutLog(log));
 }
 
@@ -206,7 +214,7 @@ export function findAdditionalHours(
     });
 }
 
-const workStatuses: readonly unknown[] = [DutyStatusId.Driving, DutyStatusId.OnDuty, DutyStatusId.YardMove];
+const workStatuses: readonly unknown[] = [DRIVING_ID, ON_DUTY_ID, YARD_MOVE_ID];
 
 /** The first of these attributes that a log has decides. */
 const origins = [

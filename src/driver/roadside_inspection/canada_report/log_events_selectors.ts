@@ -20,7 +20,7 @@ import {
   specialDrivingOf,
 } from '#driver/roadside_inspection/canada_report/log_events.ts';
 import { selectGlobalNowMsWithMinutesPrecision } from '#frame/clocks/heartbeat_selectors.ts';
-import { DutyStatusId } from '#hos_rules/duty_status_constants.ts';
+import { OFF_DUTY_ID } from '#hos_rules/duty_status_constants.ts';
 import { SpecialDrivingEventCodes } from '#hos_rules/eld_event_constants.ts';
 import { isMark, LogTypes } from '#hos_rules/log_type_constants.ts';
 
@@ -62,7 +62,7 @@ export const selectDriverHosCanadaHosReportDutyStatusEvents = selectEvents(
   (logs, makeEvent) =>
     logs
       .filter((log) => !isMark(log.logType) && !specialDrivingOf(log))
-      .map((log) => makeEvent(log, (log.dutyStatus ?? DutyStatusId.OffDuty) + 1)),
+      .map((log) => makeEvent(log, (log.dutyStatus ?? OFF_DUTY_ID) + 1)),
 );
 
 /**

@@ -10,6 +10,7 @@ import {
 } from '#frame/clocks/heartbeat_selectors.ts';
 import { selectGlobalSubscriptionState } from '#frame/live_results/subscriptions_selectors.ts';
 
+/** The answer itself; the selector of the same name among the live queries asks for it. */
 export const selectFleetVehicleShowSubscription = createSelector(
   'selectFleetVehicleShowSubscription',
   selectGlobalSubscriptionState,
@@ -65,6 +66,7 @@ export const selectFleetVehicleShowAttachedToTractorId = createSelector(
   (device) => getAttachedTractor(device?.associatedTractors)?.id,
 );
 
+/** The answer itself; the selector of the same name among the live queries asks for it. */
 export const selectFleetVehicleShowAttachedToTractorSubscription = createSelector(
   'selectFleetVehicleShowAttachedToTractorSubscription',
   selectGlobalSubscriptionState,
