@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import type { DocumentNode, OperationDefinitionNode } from 'graphql';
 import { Kind, visit } from 'graphql';
 
-const knownNamesFile = fileURLToPath(new URL('#local/cloud/schema/known_names.txt', import.meta.url));
+const knownNamesFile = fileURLToPath(new URL('../../local/cloud/schema/known_names.txt', import.meta.url));
 
 /** The stand-in's schema is easily given one name more. Each must also stand in a list that only people change. */
 export function findUnknownNames(schema: DocumentNode, operationNames: readonly string[]): readonly string[] {
