@@ -86,6 +86,8 @@ worldTest(
     const before = await lastLogOf(world, 'tom');
     await driver.goOffline();
     await changeStatus(driver, 'SB');
+    // Without a network the phone hears neither the cloud nor the gateway, and knows no place.
+    await driver.page.getByText('My log will not have a location').tap();
     await read(dutyStatusOf(driver)).toMatch(/^Sleeper Berth/);
 
     await driver.close();
