@@ -114,7 +114,19 @@ export function withdrawRejectionsOfOtherEdits(
   const seen = replaced.stateByDriverId[selectDriverCurrentDriverId(state) ?? 0]?.pendingCarrierEdits;
   const checked = selectDriverHosAfterLogStateMap(state);
   for (const edit of selectDriverHosPendingCarrierEdits(state)) {
-    if (checked[edit.startMs] === false && !seen?.some((other) => deepEquals(other, edit)))
+    if (checked[edit.startMs] === false && !seen?.some((other) => deepEquals(proposalOf(other), proposalOf(edit))))
       dispatch(driverHosCarrierEditSetLogAsChecked({ logMs: edit.startMs, checked: true }));
   }
+}
+
+/** What the office proposes, without the statuses that the driver's log has there now: those may change meanwhile. */
+function proposalOf({
+  startMs,
+  endMs,
+  pendingStatusCode,
+  pendingVehicle,
+  notes,
+  teamDriverSwapUuid,
+}: PendingCarrierEdit) {
+  return { startMs, endMs, pendingStatusCode, vehicleId: pendingVehicle?.id, notes, teamDriverSwapUuid };
 }

@@ -218,6 +218,7 @@ describe('the answer', () => {
 
   test.each([
     ['stays with the edit that he has seen', wash, 'OFF 10:00?'],
+    ['stays where only his log under the edit has changed', { ...wash, currentStatusCode: SLEEPER_ID }, 'SB 10:00?'],
     ['says nothing of another edit in its place', { ...wash, pendingStatusCode: SLEEPER_ID }, 'SB 10:00?+'],
   ])('that the driver has not sent %s', async (_, proposed, row) => {
     const app = startDays({ charts, pendingCarrierEdits: [wash], ...rejectedAt(wash.startMs) });
