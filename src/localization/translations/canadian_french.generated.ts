@@ -2013,7 +2013,7 @@ Risque routier
 Panneaux et feux de circulation
 Demandez des images enregistrées par vos caméras avec le bouton ci-dessous.
 Une minute de vidéo. Pour une séquence plus longue, demandez plutôt une vidéo accélérée.
-Erreur de récupération de la vidéo
+Échec de la récupération
 Pour une séquence plus longue, demandez plutôt une vidéo accélérée.
 La vidéo accélérée permet de parcourir rapidement les images et d’y trouver les événements importants.
 Aucune vidéo n’a été demandée

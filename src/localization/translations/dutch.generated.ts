@@ -2013,7 +2013,7 @@ Risico weg
 Verkeersborden en -lichten
 Vraag met de knop hieronder oudere beelden van je camera’s aan.
 Eén minuut video. Wil je een langer stuk? Vraag dan een timelapse aan.
-Video kon niet worden opgehaald
+Video ophalen mislukt
 Wil je een langer stuk? Vraag dan een timelapse aan.
 Een timelapse is een versnelde video. Zo bekijk je beelden snel en vind je belangrijke gebeurtenissen.
 Er zijn geen video’s aangevraagd
