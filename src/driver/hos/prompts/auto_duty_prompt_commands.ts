@@ -26,6 +26,7 @@ import {
   PERSONAL_CONVEYANCE_LABEL_KEY,
   YARD_MOVE_LABEL_KEY,
 } from '#design_system/duty_status/duty_status_label_constants.ts';
+import { driverHosCurrentHosLog } from '#driver/hos/duty_status/duty_status_features.ts';
 import { selectDriverHosStatusesBarredNow } from '#driver/hos/duty_status/status_choice_selectors.ts';
 import { enqueueEditRefusalAlert } from '#driver/hos/graph_edit/edit_refusal_actions.ts';
 import type { HosLog } from '#driver/hos/logs/hos_log_types.ts';
@@ -273,7 +274,8 @@ function makeButtonMaker(
       // The prompt may have waited until an officer gave back the phone: "stay" would rewrite all that time, and the
       // driver may be driving again.
       const isTooLate =
-        atMs - queuedAtMs > PROMPT_LOOK_BACK_MS && (verb === 'stayIn' || hosLogs.at(-1)?.dutyStatus === Driving);
+        atMs - queuedAtMs > PROMPT_LOOK_BACK_MS &&
+        (verb === 'stayIn' || driverHosCurrentHosLog(hosLogs)?.dutyStatus === Driving);
       // An alert outlasts a sign-out. The next driver's answer would be refused for ever, and hold up all his changes.
       const isOnPhone = selectDriverAllDriverIds(getState()).includes(driverId);
       // A status that the driver has chosen since, here or on another phone, is his answer.
