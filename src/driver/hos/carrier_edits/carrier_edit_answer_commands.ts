@@ -3,17 +3,13 @@
 import { selectDriverGroupId, selectDriverOrgId } from '#accounts/driver_auth_selectors.ts';
 import { selectDriverCurrentDriverId } from '#accounts/driver_current_drivers_selectors.ts';
 import type { RootState } from '#app/root_state.ts';
-import type { Action, Dispatch, Dispatchable, GetState } from '#core/store/actions.ts';
+import type { Action, Dispatchable } from '#core/store/actions.ts';
 import type { Command } from '#core/store/commands.ts';
 import { makeCommand } from '#core/store/commands.ts';
 import { now } from '#core/time/synced_clock.ts';
 import { timeRangesOverlap } from '#core/time/time_ranges.ts';
-import { deepEquals } from '#core/values/deep_equality.ts';
 import { deviceRandom } from '#device/system/random.ts';
-import {
-  driverHosCarrierEditSetLogAsChecked,
-  driverHosCarrierEditUpdateStateToNextPendingChartState,
-} from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
+import { driverHosCarrierEditUpdateStateToNextPendingChartState } from '#driver/hos/carrier_edits/driver_hos_carrier_edits_actions.ts';
 import {
   selectDriverHosAfterLogStateMap,
   selectDriverHosChartCivilDatesWithPendingCarrierEdits,
@@ -24,7 +20,6 @@ import { driverAcceptRejectCarrierEdits } from '#driver/hos/chart_changes/chart_
 import type { CarrierEditDecision } from '#driver/hos/chart_changes/chart_change_types.ts';
 import { selectDriverHosChartDetailForSelectedChartDate } from '#driver/hos/charts/chart_details_selectors.ts';
 import { EmptyTeamDriverSwapUuid } from '#driver/hos/team_driving/team_driving_constants.ts';
-import type { DriverHosEldState } from '#driver/hos_state/driver_hos_eld_state.ts';
 import type { PendingCarrierEdit } from '#driver/hos_state/driver_hos_eld_types.ts';
 import { driverExecuteNextWizardNode } from '#driver/wizards/driver_wizards_actions.ts';
 import {
@@ -100,33 +95,4 @@ function collapseSwaps(decisions: readonly CarrierEditDecision[]) {
   );
   const collapsedStarts = new Set(collapsed.map(({ startMs }) => startMs));
   return { sent: decisions.filter(({ startMs }) => !collapsedStarts.has(startMs)), collapsed };
-}
-
-/**
- * The driver has rejected the edit that he saw. Another one in its place is accepted, like any that he hasn't answered.
- */
-export function withdrawRejectionsOfOtherEdits(
-  replaced: DriverHosEldState,
-  getState: GetState,
-  dispatch: Dispatch,
-): void {
-  const state = getState();
-  const seen = replaced.stateByDriverId[selectDriverCurrentDriverId(state) ?? 0]?.pendingCarrierEdits;
-  const checked = selectDriverHosAfterLogStateMap(state);
-  for (const edit of selectDriverHosPendingCarrierEdits(state)) {
-    if (checked[edit.startMs] === false && !seen?.some((other) => deepEquals(proposalOf(other), proposalOf(edit))))
-      dispatch(driverHosCarrierEditSetLogAsChecked({ logMs: edit.startMs, checked: true }));
-  }
-}
-
-/** What the office proposes, without the statuses that the driver's log has there now: those may change meanwhile. */
-function proposalOf({
-  startMs,
-  endMs,
-  pendingStatusCode,
-  pendingVehicle,
-  notes,
-  teamDriverSwapUuid,
-}: PendingCarrierEdit) {
-  return { startMs, endMs, pendingStatusCode, vehicleId: pendingVehicle?.id, notes, teamDriverSwapUuid };
 }
