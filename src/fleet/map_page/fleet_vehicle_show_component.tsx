@@ -17,7 +17,10 @@ import {
   selectFleetVehicleShowIsNearViolation,
   selectFleetVehicleShowTimeToViolation,
 } from '#fleet/map/replay/vehicle_facts_selectors.ts';
-import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
+import {
+  selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
+  selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
+} from '#fleet/map/replay/vehicle_show_selectors.ts';
 import {
   fleetTripHistoryNavigateToEntrypoint,
   fleetTripHistorySetState,
@@ -37,6 +40,7 @@ import { selectFleetHasTripHistory } from '#frame/feature_flags/fleet_features_s
 
 interface Props {
   readonly device: ShownDevice | undefined;
+  readonly tractor: { readonly currLocation?: MapPoint | undefined } | undefined;
   readonly timeToViolation: number | undefined;
   readonly isInViolationToday: boolean | undefined;
   readonly isNearViolation: boolean | undefined;
@@ -57,7 +61,6 @@ const TOOLTIP_HEIGHT = 40;
 function FleetVehicleShow(props: Props) {
   const { device, onOpenVehicle } = props;
   if (!device) return null;
-  const openAttached = (id: number) => onOpenVehicle(id, device.currLocation);
   return (
     <GlobalViewComponent>
       <Driver {...props} device={device} />
@@ -65,11 +68,11 @@ function FleetVehicleShow(props: Props) {
       <GlobalHorizontalDividerComponent inset />
       <FleetVehicleShowAttachedTrailersWidgetComponent
         attachedTrailers={device.associatedTrailers}
-        navigateToVehicleShow={openAttached}
+        navigateToVehicleShow={(id) => onOpenVehicle(id, device.currLocation)}
       />
       <FleetVehicleShowAttachedToTractorWidgetComponent
         attachedToTractors={device.associatedTractors}
-        navigateToVehicleShow={openAttached}
+        navigateToVehicleShow={(id) => onOpenVehicle(id, props.tractor?.currLocation)}
       />
       <FleetVehicleShowFaultCodesWidgetComponent />
       <FleetVehicleShowDiagnosticsWidgetComponent />
@@ -148,6 +151,7 @@ export const FleetVehicleShowComponent = makeConnectedComponent({
   component: FleetVehicleShow,
   selectors: {
     device: selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
+    tractor: selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
     timeToViolation: selectFleetVehicleShowTimeToViolation,
     isInViolationToday: selectFleetVehicleShowIsInViolationToday,
     isNearViolation: selectFleetVehicleShowIsNearViolation,
@@ -166,6 +170,7 @@ export const FleetVehicleShowComponent = makeConnectedComponent({
   },
   mocks: {
     device: [mockFleetTruck, mockFleetDevice],
+    tractor: [undefined],
     timeToViolation: [3 * MILLISECONDS_IN_HOUR, undefined],
     isInViolationToday: [false, true],
     isNearViolation: [false, true],
