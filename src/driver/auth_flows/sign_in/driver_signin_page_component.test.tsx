@@ -108,6 +108,13 @@ test('its own texts are in the language of the phone, and the cursor waits in th
   await vi.waitFor(() => expect(document.activeElement).toBe(field('password')));
 });
 
+test('a driver who types already keeps the cursor', async () => {
+  open();
+  field('password').focus();
+  await pass(2000);
+  expect(document.activeElement).toBe(field('password'));
+});
+
 test('while the vehicle moves only a driver who says that he is not driving signs in', () => {
   const signIn = vi.fn();
   const Page = DriverSigninPageComponent.Dumb as ComponentType<object>;
