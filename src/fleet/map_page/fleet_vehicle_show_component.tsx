@@ -17,10 +17,7 @@ import {
   selectFleetVehicleShowIsNearViolation,
   selectFleetVehicleShowTimeToViolation,
 } from '#fleet/map/replay/vehicle_facts_selectors.ts';
-import {
-  selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
-  selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
-} from '#fleet/map/replay/vehicle_show_selectors.ts';
+import { selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation } from '#fleet/map/replay/vehicle_show_selectors.ts';
 import {
   fleetTripHistoryNavigateToEntrypoint,
   fleetTripHistorySetState,
@@ -40,7 +37,6 @@ import { selectFleetHasTripHistory } from '#frame/feature_flags/fleet_features_s
 
 interface Props {
   readonly device: ShownDevice | undefined;
-  readonly tractor: { readonly currLocation?: MapPoint | undefined } | undefined;
   readonly timeToViolation: number | undefined;
   readonly isInViolationToday: boolean | undefined;
   readonly isNearViolation: boolean | undefined;
@@ -49,7 +45,7 @@ interface Props {
   readonly hasTripHistory: boolean | undefined;
   readonly shouldShowFleetTripHistoryTooltip: boolean;
   readonly onOpenDriver: (vehicleId: number, driverId: number) => void;
-  readonly onOpenVehicle: (id: number, locationHint: MapPoint | undefined) => void;
+  readonly onOpenVehicle: (id: number, locationHint?: MapPoint) => void;
   readonly onOpenTripHistory: (vehicleId: number) => void;
   readonly onDismissTooltip: () => void;
 }
@@ -72,7 +68,7 @@ function FleetVehicleShow(props: Props) {
       />
       <FleetVehicleShowAttachedToTractorWidgetComponent
         attachedToTractors={device.associatedTractors}
-        navigateToVehicleShow={(id) => onOpenVehicle(id, props.tractor?.currLocation)}
+        navigateToVehicleShow={onOpenVehicle}
       />
       <FleetVehicleShowFaultCodesWidgetComponent />
       <FleetVehicleShowDiagnosticsWidgetComponent />
@@ -151,7 +147,6 @@ export const FleetVehicleShowComponent = makeConnectedComponent({
   component: FleetVehicleShow,
   selectors: {
     device: selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
-    tractor: selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
     timeToViolation: selectFleetVehicleShowTimeToViolation,
     isInViolationToday: selectFleetVehicleShowIsInViolationToday,
     isNearViolation: selectFleetVehicleShowIsNearViolation,
@@ -163,14 +158,13 @@ export const FleetVehicleShowComponent = makeConnectedComponent({
   mapDispatchToProps: {
     onOpenDriver: (vehicleId: number, driverId: number) =>
       fleetHosNavigateToVehicleShowDriverPage({ vehicleId, driverId }),
-    onOpenVehicle: (id: number, locationHint: MapPoint | undefined) =>
+    onOpenVehicle: (id: number, locationHint?: MapPoint) =>
       fleetNavigateToVehicleShow({ id, source: 'vehicle-show', locationHint }),
     onOpenTripHistory: fleetTripHistoryNavigateToEntrypoint,
     onDismissTooltip: () => fleetTripHistorySetState({ tripHistoryTooltipHasBeenDismissed: true }),
   },
   mocks: {
     device: [mockFleetTruck, mockFleetDevice],
-    tractor: [undefined],
     timeToViolation: [3 * MILLISECONDS_IN_HOUR, undefined],
     isInViolationToday: [false, true],
     isNearViolation: [false, true],

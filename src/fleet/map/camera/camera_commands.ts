@@ -21,6 +21,7 @@ import {
 } from '#fleet/map/replay/overview_selectors.ts';
 import { locationIsNotNull } from '#fleet/map/replay/replay.ts';
 import {
+  selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation,
   selectFleetVehicleShowDeviceWithDelayedEngineStateAndLocation,
   selectFleetVehicleShowSubscription,
 } from '#fleet/map/replay/vehicle_show_selectors.ts';
@@ -65,10 +66,11 @@ export function fleetAnimateMapToVehicleShowCommand(request: VehicleShowRequest)
   return makeCommand('fleetAnimateMapToVehicleShowCommand', async (getState, dispatch) => {
     // The store still holds the answer of an earlier visit, since which the vehicle may have driven on.
     const formerAnswer = isShown(getState()) ? undefined : selectFleetVehicleShowSubscription(getState());
+    const knownPlace = locationIsNotNull(locationHint) ? locationHint : findAsTractor(getState(), id);
     dispatch(navigateToShowVehicle(source)(id));
     dispatch(globalSnapBottomSheet(SnapPoints.Middle));
 
-    let location = locationIsNotNull(locationHint) ? locationHint : findInOverview(getState(), id);
+    let location = knownPlace ?? findInOverview(getState(), id);
     // An opener that doesn't wait for a first position still gets a newer one.
     if (!location && !waitForLocation && !findInAnswer(getState())) return;
     await flyWhenKnown(getState, dispatch, {
@@ -88,6 +90,12 @@ export function fleetAnimateMapToVehicleCreateCommand(request: FollowRequest): C
     if (!helicopterMode || !isVehicleShow || isMapMoving) return;
     mapRefAccessFunction()?.animateToCenter({ latitude, longitude }, duration);
   });
+}
+
+/** The page of a trailer follows its truck, while the overview stands still. */
+function findAsTractor(state: RootState, id: number | string): MapPoint | undefined {
+  const tractor = selectFleetVehicleShowAttachedToTractorWithDelayedEngineStateAndLocation(state);
+  return String(tractor?.id) === String(id) ? tractor?.currLocation : undefined;
 }
 
 function findInOverview(state: RootState, id: number | string): MapPoint | undefined {
